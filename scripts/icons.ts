@@ -1,0 +1,97 @@
+// Makes from src/styles/icons/map.ts, for each of its two parts, a style sheet with the `iconfont` glyphs
+// and a module with the SVG symbols.
+import { existsSync, readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import type { Plugin } from 'vite'
+import { coreIcons, moreIcons } from '../src/styles/icons/map.ts'
+
+const LUCIDE = fileURLToPath(new URL('../node_modules/lucide-static/icons/', import.meta.url))
+const OWN = fileURLToPath(new URL('../src/styles/icons/', import.meta.url))
+/** Drawings are made on a grid of 24 by 24; tags are wider. */
+const GRID = 24
+
+interface Drawing {
+  width: number
+  stroke: number
+  shapes: string
+}
+
+function signWidth(sign: string): number {
+  if (/[a-z]/.test(sign)) return 8
+  return /[A-Z]/.test(sign) ? 11 : 15
+}
+
+/** A short text on a ground of its own colour, in the accent where the page's colours reach. */
+function drawTag(text: string): Drawing {
+  const textWidth = [...text].reduce((sum, sign) => sum + signWidth(sign), 0)
+  const width = textWidth + 11
+  const shapes =
+    `<g stroke="none" fill="currentColor" style="color:var(--brand)">` +
+    `<rect y="2" width="${width}" height="20" rx="4" opacity=".12"/>` +
+    `<text x="${width / 2}" y="17.5" text-anchor="middle" textLength="${textWidth}" ` +
+    `lengthAdjust="spacingAndGlyphs" font-family="sans-serif" font-size="15">${text}</text></g>`
+  return { width, stroke: 0, shapes }
+}
+
+function draw(name: string, description: string): Drawing {
+  const [source = '', style] = description.split(' ')
+  if (source === 'tag' && style) return drawTag(style)
+  const file = source.startsWith('own/') ? `${OWN}${source}.svg` : `${LUCIDE}${source}.svg`
+  if (!existsSync(file)) throw new Error(`The icon ${name} has no drawing: there is no ${file}`)
+  const markup = readFileSync(file, 'utf8')
+  const inner = markup.slice(markup.indexOf('>', markup.indexOf('<svg')) + 1, markup.lastIndexOf('</svg>'))
+  const shapes = inner
+    .replace(/\s+/g, ' ')
+    .replace(/ ?(\/?>) ?/g, '$1')
+    .trim()
+  return {
+    width: GRID,
+    stroke: style === 'bold' ? 2.25 : 1.75,
+    shapes: style === 'filled' ? `<g fill="currentColor">${shapes}</g>` : shapes,
+  }
+}
+
+const frame = ({ width, stroke }: Drawing) =>
+  `viewBox="0 0 ${width} ${GRID}" fill="none" stroke="currentColor" stroke-width="${stroke}" ` +
+  `stroke-linecap="round" stroke-linejoin="round"`
+
+function glyphRule(name: string, drawing: Drawing): string {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${frame(drawing)}>${drawing.shapes}</svg>`
+  const address = svg.replaceAll('"', "'").replace(/[%#<>]/g, encodeURIComponent)
+  const width = drawing.width === GRID ? '' : `--icon-width:${drawing.width / GRID}em;`
+  return `.${name}{${width}--icon:url("data:image/svg+xml,${address}")}`
+}
+
+const symbol = (name: string, drawing: Drawing) =>
+  `<symbol id="${name}" ${frame(drawing)}>${drawing.shapes}</symbol>`
+
+const PARTS: Record<string, Record<string, string>> = { core: coreIcons, more: moreIcons }
+const isKnown = (name: string) => name in coreIcons || name in moreIcons
+
+/** The icon names that a source file spells out: after the class `iconfont`, or as a text of their own. */
+const namesIn = (code: string) =>
+  Array.from(
+    code.matchAll(/iconfont (icon[\w-]+)|["'](icon(?!font|s\b)[a-z][\w-]*)["']/g),
+    ([, glyph, text]) => String(glyph ?? text),
+  )
+
+export function icons(): Plugin {
+  return {
+    name: 'icons',
+    enforce: 'pre',
+    transform(code, id) {
+      if (!/\/src\/.*\.(vue|ts)$/.test(id) || id.includes('node_modules')) return
+      const unknown = namesIn(code).find((name) => !isKnown(name))
+      if (unknown) this.error(`The icon ${unknown} has no drawing: add it to src/styles/icons/map.ts`)
+    },
+    resolveId: (id) => (/^virtual:icons\/\w+\.(css|js)$/.test(id) ? `\0${id}` : undefined),
+    load(id) {
+      const [, part = '', kind] = /^\0virtual:icons\/(\w+)\.(css|js)$/.exec(id) ?? []
+      const icons = PARTS[part]
+      if (!icons) return undefined
+      const write = kind === 'css' ? glyphRule : symbol
+      const parts = Object.entries(icons).map(([name, description]) => write(name, draw(name, description)))
+      return kind === 'css' ? parts.join('\n') : `export default ${JSON.stringify(parts.join(''))}`
+    },
+  }
+}

@@ -1,0 +1,27 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import pxToRem from 'postcss-pxtorem'
+import { compression } from 'vite-plugin-compression2'
+import { defineConfig } from 'vitest/config'
+import { icons } from './scripts/icons.ts'
+import { kitIcons } from './scripts/kitIcons.ts'
+
+const source = fileURLToPath(new URL('./src', import.meta.url))
+
+export default defineConfig({
+  base: './',
+  plugins: [vue(), icons(), kitIcons(), compression({ threshold: 1024, logLevel: 'silent' })],
+  resolve: { alias: { '@': source } },
+  css: {
+    postcss: {
+      // Styles are written for a layout 375 px wide; src/styles/base.css sets the root size.
+      plugins: [pxToRem({ rootValue: 37.5, propList: ['*'], minPixelValue: 1.5 })],
+    },
+  },
+  test: {
+    include: ['src/**/*.test.ts', 'sample-service/**/*.test.ts', 'scripts/**/*.test.ts'],
+    environment: 'jsdom',
+    // Its modules import style sheets, which Node can't read.
+    server: { deps: { inline: ['vant'] } },
+  },
+})
