@@ -1,0 +1,76 @@
+// Rules of every navigation: the page statement, the title, three redirects, and the recovery from a
+// screen bundle that doesn't arrive.
+import { START_LOCATION, type RouteLocationNormalized, type Router } from 'vue-router'
+import { setPageTitle } from '@/core/host'
+import { getStoredToken } from '@/core/session'
+import { rawStorage } from '@/core/storage'
+import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import { Feishu, FeishuApp, Today } from './paths'
+
+// Screens that report their own opening, with what they show.
+const REPORTING_SCREENS = new Set([
+  'login',
+  'register',
+  'ability',
+  'article',
+  'lesson',
+  'topic',
+  'signUp',
+  'activity',
+  'debateDetail',
+  'learningPlan',
+  'home',
+  'theme',
+  'campusCoursetopics',
+  'feishu-app',
+  'feishu',
+])
+
+function reportPage(to: RouteLocationNormalized): void {
+  if (REPORTING_SCREENS.has(String(to.name))) return
+  sendStatement({
+    verb: VERBS.accessed,
+    object: pageObject(to.fullPath),
+    objectType: TYPES.page,
+    objectNameCN: '',
+    objectDescriptionsCN: '',
+  })
+}
+
+function redirectFor(to: RouteLocationNormalized) {
+  if (to.path === '/insight') return { path: '/article', query: to.query }
+  if (to.path === '/home') return { path: Today }
+  const isFeishuGuest = to.query.client === 'FEISHUH5' && !getStoredToken()
+  if (isFeishuGuest && to.path !== FeishuApp && to.path !== Feishu) {
+    return { path: FeishuApp, query: { redirect: encodeURIComponent(to.fullPath) } }
+  }
+  return undefined
+}
+
+const FAILED_BUNDLE = /Loading chunk \S+ failed/
+
+export function installGuards(router: Router): void {
+  router.beforeEach((to, from) => {
+    // The screen on which the page starts isn't reported.
+    if (from !== START_LOCATION) reportPage(to)
+    setPageTitle(to.meta.title as string | undefined)
+    return redirectFor(to)
+  })
+
+  router.onError((error: Error, to, from) => {
+    if (!FAILED_BUNDLE.test(error.message)) return
+    // The reload didn't help the first screen: leave the error to the browser.
+    if (from === START_LOCATION && rawStorage.get('targetPath')) return rawStorage.remove('targetPath')
+    rawStorage.set('targetPath', to.fullPath)
+    location.reload()
+  })
+
+  void router.isReady().then(() => {
+    const target = rawStorage.get('targetPath')
+    if (!target) return
+    rawStorage.remove('targetPath')
+    if (rawStorage.get('tryReload')) return rawStorage.remove('tryReload')
+    rawStorage.set('tryReload', 'true')
+    void router.replace(target)
+  })
+}

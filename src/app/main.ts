@@ -1,0 +1,49 @@
+import { createPinia } from 'pinia'
+import { createApp } from 'vue'
+import '@/styles/index.css'
+import { loadMoreIcons } from '@/styles/icons'
+import { relativeAssetPath } from '@/core/utils'
+import { httpGet, httpPost } from '@/core/http'
+import { xapiGet, xapiPost } from '@/core/xapi'
+import { i18n } from '@/i18n'
+import qvxIcon from '@/components/page/qvx_icon.vue'
+import qvxTab from '@/components/page/qvx_tab_wrapper.vue'
+import { Login, Register } from './paths'
+import RootView from './RootView.vue'
+import { createAppRouter, openPublicAddress } from './router'
+
+declare global {
+  interface Window {
+    /** Callbacks for the native shell; the root view installs them. */
+    web?: Record<string, (argument: never) => void>
+  }
+}
+
+/** The figures' font comes when it comes. */
+function loadFigureFont(): void {
+  const address = relativeAssetPath('/static/iconfont/DINCond-Bold.woff2')
+  new FontFace('DINCond-Bold', `url(${address})`)
+    .load()
+    .then((font) => document.fonts.add(font))
+    .catch(() => undefined)
+}
+
+openPublicAddress()
+window.web = {}
+loadFigureFont()
+
+const app = createApp(RootView)
+app.use(createPinia())
+const router = createAppRouter()
+router.afterEach((to) => {
+  if (to.path !== Login && to.path !== Register) void loadMoreIcons()
+})
+app.config.globalProperties.$http = { get: httpGet, post: httpPost }
+app.config.globalProperties.$xapi = { get: xapiGet, post: xapiPost }
+app.component('qvxIcon', qvxIcon)
+app.component('qvxTab', qvxTab)
+app.use(i18n)
+app.use(router)
+app.mount('#app')
+// The root instance shows the outside only what it exposes itself.
+window.vm = app.config.globalProperties

@@ -1,0 +1,67 @@
+// Messages over the screen. The UI kit shows one toast at a time; these wrappers see to it that a
+// loading toast always ends and never takes a newer message with it, and that a question always settles.
+import type { VNode } from 'vue'
+import { closeToast, showToast, showLoadingToast, setToastDefaultOptions } from 'vant/es/toast'
+import 'vant/es/toast/style/index'
+
+// Above every popup.
+setToastDefaultOptions({ zIndex: 10000 })
+
+let shown = 0
+
+export function toast(message: string | undefined, icon?: 'success' | 'fail'): void {
+  if (!message) return
+  shown++
+  showToast({ message, icon, wordBreak: 'break-word' })
+}
+
+/** Blocks taps under a spinner until the returned function is called. */
+export function showLoading(message = ''): () => void {
+  const mine = ++shown
+  showLoadingToast({ message, duration: 0, forbidClick: true })
+  return () => {
+    if (mine === shown) closeToast()
+  }
+}
+
+export interface Question {
+  title?: string
+  /** A text, or what draws one with markup. */
+  message?: string | (() => VNode)
+  confirmText?: string
+  cancelText?: string
+}
+
+/** Asks the user; the back button answers no. */
+export async function askConfirm(question: Question): Promise<boolean> {
+  const { showConfirmDialog, closeDialog } = await import('./dialogs')
+  return new Promise((resolve) => {
+    const leave = () => {
+      closeDialog()
+      resolve(false)
+    }
+    window.addEventListener('popstate', leave, { once: true })
+    showConfirmDialog({
+      title: question.title,
+      message: question.message,
+      confirmButtonText: question.confirmText,
+      cancelButtonText: question.cancelText,
+      closeOnPopstate: false,
+    })
+      .then(
+        () => resolve(true),
+        () => resolve(false),
+      )
+      .finally(() => window.removeEventListener('popstate', leave))
+  })
+}
+
+/** Tells the user something that needs an answer of one button. */
+export async function tell(notice: Pick<Question, 'title' | 'message' | 'confirmText'>): Promise<void> {
+  const { showDialog } = await import('./dialogs')
+  await showDialog({
+    title: notice.title,
+    message: notice.message,
+    confirmButtonText: notice.confirmText,
+  }).catch(() => undefined)
+}

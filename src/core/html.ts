@@ -1,0 +1,29 @@
+// Markup written by users and by the service. Whatever is drawn as markup passes `cleanHtml` first.
+import createDOMPurify from 'dompurify'
+
+const purifier = createDOMPurify(window)
+
+// Mentions, annexes and citations carry their ids in these attributes.
+const ID_ATTRIBUTES = ['euid', 'themeid', 'attr-annexextid', 'target']
+
+purifier.addHook('afterSanitizeAttributes', (element) => {
+  if (element.getAttribute('target')) element.setAttribute('rel', 'noopener noreferrer')
+})
+
+/** Keeps formatting, pictures, web links and mention marks; drops whatever could run or steer the page. */
+export function cleanHtml(html: string | null | undefined): string {
+  if (!html) return ''
+  if (!/[<&]/.test(html)) return html
+  return purifier.sanitize(html, {
+    USE_PROFILES: { html: true },
+    ADD_ATTR: ID_ATTRIBUTES,
+    FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'dialog'],
+    ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|data:image\/|blob:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
+  })
+}
+
+/** The text of a piece of markup, without its tags. */
+export function plainText(html: string | null | undefined): string {
+  if (!html) return ''
+  return new DOMParser().parseFromString(html, 'text/html').body.textContent ?? ''
+}

@@ -1,0 +1,177 @@
+// The one way to the service's JSON API. A call resolves with the envelope's `data` or rejects with the
+// whole envelope (or with the transport error); callers test its `code`.
+import axios, { isCancel, type AxiosRequestConfig } from 'axios'
+import { t } from '@/i18n'
+import { toast } from './feedback'
+import { callShell, isFeishu, isWeChat, shellHost } from './host'
+import { appRouter, pageAddress } from './navigation'
+import { NO_LOGIN_PATHS } from './publicPaths'
+import { clearSession, currentToken, getStoredToken, goSignIn, tellShellUser } from './session'
+import { settings } from './settings'
+import { storage } from './storage'
+import { cleanParams, makeRandomId, parseQueryString } from './utils'
+
+export interface ApiEnvelope<T = unknown> {
+  code: number | string
+  message?: string
+  data?: T
+}
+
+/** What a list asks for; post feeds add the `incId` of the last post shown. */
+export interface PageQuery {
+  page: number
+  limit: number
+  lastIncId?: string
+}
+
+export interface PageResult<T> {
+  items: T[]
+  count: number
+}
+
+export interface CallConfig {
+  headers?: Record<string, string>
+}
+
+export const resultCode = (error: unknown) => Number((error as ApiEnvelope | undefined)?.code) || undefined
+export const resultMessage = (error: unknown) =>
+  resultCode(error) === undefined ? undefined : (error as ApiEnvelope).message
+/** Replaced by a newer call of the same kind: no failure to show. */
+export const isCancelled = (error: unknown) => error === 'cancel' || isCancel(error)
+
+const TIMEOUT_MS = 60_000
+const FORM_PATHS = /\/login|\/xqbLogin/
+const SIGN_IN_ROUTES = new Set([
+  '/register',
+  '/login',
+  '/forgotpassword',
+  '/modifypassword',
+  '/privacyStatement',
+  '/serviceAgreement',
+])
+
+const client = axios.create({ baseURL: settings.API_BASE_URL, timeout: TIMEOUT_MS })
+
+// A sign-in is under way: further refusals don't start another one.
+let loginRedirecting = false
+
+interface PendingCall {
+  data: unknown
+  controller: AbortController
+}
+const pendingRequests = new Map<string, PendingCall>()
+
+const publicPart = (path: string) => path.split('?')[0]!
+
+/** Sends a guest to sign in. True when the shell shows its own and the call still goes out, bare. */
+function askForSession(): boolean {
+  if (shellHost()) {
+    goSignIn()
+    appRouter().back()
+    return true
+  }
+  if (isFeishu() || isWeChat()) goSignIn({ feishu: true, wechat: true, delayMs: 300 })
+  else if (!loginRedirecting) {
+    loginRedirecting = true
+    goSignIn()
+  }
+  return false
+}
+
+function appHeaders(token: string | undefined, own: Record<string, string> = {}): Record<string, string> {
+  return {
+    ...own,
+    ...(token ? { token } : {}),
+    lang: String(storage.get('lang') ?? 2),
+    client: own.client ?? storage.get<string>('client') ?? settings.DEFAULT_CLIENT,
+    version: settings.APP_VERSION,
+    location: location.href,
+    index: makeRandomId(32),
+  }
+}
+
+/** A second call of the same path and content replaces the first. */
+function replaceEarlierCall(path: string, data: unknown): AbortController {
+  const earlier = pendingRequests.get(path)
+  if (earlier && earlier.data === data) earlier.controller.abort('cancel')
+  const controller = new AbortController()
+  pendingRequests.set(path, { data, controller })
+  return controller
+}
+
+function endExpiredSession(): void {
+  if (loginRedirecting || SIGN_IN_ROUTES.has(appRouter().currentRoute.value.path)) return
+  toast(t('app.sign_in_has_expired'))
+  clearSession([], { chat: false })
+  const shell = shellHost()
+  // Who came by a registration link stays; the next call that needs a session asks for one.
+  if (!shell && pageAddress().includes('register')) return
+  loginRedirecting = true
+  if (!shell) return goSignIn({ feishu: true, wechat: true, delayMs: 300 })
+  tellShellUser()
+  if (shell !== 'harmony') callShell('gotoLogin')
+}
+
+/** `token` is the session that the call was made in. */
+function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, token: string | undefined): T {
+  const code = Number(envelope?.code)
+  if (code === 200 || code === 10001) return envelope!.data as T
+  // A late refusal of an earlier session doesn't end the new one.
+  if (code === 401 && token === getStoredToken()) endExpiredSession()
+  else if (code >= 500 && code <= 599) toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
+  throw envelope
+}
+
+async function call<T>(
+  method: 'get' | 'post',
+  path: string,
+  params?: object,
+  config: CallConfig = {},
+): Promise<T> {
+  const token = currentToken()
+  if (token) loginRedirecting = false
+  const { client: host } = parseQueryString(location.search)
+  if (host && !storage.get('client')) storage.set('client', host)
+
+  const cleaned = cleanParams(params)
+  const request: AxiosRequestConfig = {
+    method,
+    url: path,
+    headers: config.headers,
+    ...(method === 'get' ? { params: cleaned } : { data: cleaned }),
+  }
+
+  const isPublic = NO_LOGIN_PATHS.has(publicPart(path))
+  if (!token && !isPublic) {
+    if (!askForSession()) throw new axios.CanceledError('No token, request canceled')
+    return openEnvelope<T>((await client.request(request)).data, token)
+  }
+  if (!token && isFeishu() && publicPart(path) === '/v2/operation/userSeminar/userSeminarDetail') {
+    goSignIn({ feishu: true })
+    throw new axios.CanceledError('No token, request canceled')
+  }
+
+  if (method === 'post' && FORM_PATHS.test(publicPart(path))) {
+    const fields = Object.entries(cleaned ?? {}).filter(([, value]) => value !== undefined)
+    request.data = new URLSearchParams(fields).toString()
+    request.headers = {
+      ...request.headers,
+      'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8',
+    }
+  }
+  request.headers = appHeaders(token, request.headers as Record<string, string>)
+  const { signal } = replaceEarlierCall(path, request.data ?? request.params)
+  try {
+    return openEnvelope<T>((await client.request({ ...request, signal })).data, token)
+  } catch (error) {
+    throw signal.aborted ? signal.reason : error
+  }
+}
+
+export function httpGet<T = unknown>(path: string, params?: object, config?: CallConfig): Promise<T> {
+  return call<T>('get', path, params, config)
+}
+
+export function httpPost<T = unknown>(path: string, params?: object, config?: CallConfig): Promise<T> {
+  return call<T>('post', path, params, config)
+}

@@ -1,0 +1,24 @@
+import type { Router } from 'vue-router'
+
+declare global {
+  interface Window {
+    /** The root instance, through which hosts and plain modules reach the application. */
+    vm?: { $router: Router }
+  }
+}
+
+/** The router, for modules that are no views. */
+export function appRouter(): Router {
+  if (!window.vm) throw new Error('The application has not started yet')
+  return window.vm.$router
+}
+
+/** The page's own path and query, before the fragment. */
+export function pageAddress(): string {
+  return location.pathname + location.search
+}
+
+/** The screen on show as path and query: where a sign-in returns to. */
+export function screenAddress(): string {
+  return location.hash.startsWith('#/') ? location.hash.slice(1) : pageAddress()
+}

@@ -1,0 +1,19 @@
+// Plain calls of the pages on which users arrive from outside: no session, no app headers, no cleaning.
+import axios, { type AxiosRequestConfig } from 'axios'
+import type { ApiEnvelope } from './http'
+import { settings } from './settings'
+
+const TIMEOUT_MS = 60_000
+
+/** Resolves with the envelope's `data`; a reply without one rejects. */
+export async function plainCall<T>(request: AxiosRequestConfig): Promise<T> {
+  const { data: envelope } = await axios.request<ApiEnvelope<T>>({ timeout: TIMEOUT_MS, ...request })
+  if (!envelope?.data) throw envelope
+  return envelope.data
+}
+
+export const openApiGet = <T>(path: string, params: object) =>
+  plainCall<T>({ url: settings.OPENAPI_BASE_URL + path, params })
+
+export const openApiPost = <T>(path: string, data: object, headers?: Record<string, string>) =>
+  plainCall<T>({ method: 'post', url: settings.OPENAPI_BASE_URL + path, data, headers })

@@ -1,0 +1,68 @@
+// Browser storage. Values are kept as JSON; a browser that refuses to store keeps them for this page.
+
+const unsaved = new Map<string, string>()
+
+/** Texts as they stand, for the few keys that are not JSON. */
+export const rawStorage = {
+  get(key: string): string | null {
+    const kept = unsaved.get(key)
+    if (kept !== undefined) return kept
+    try {
+      return localStorage.getItem(key)
+    } catch {
+      return null
+    }
+  },
+  set(key: string, text: string): void {
+    try {
+      localStorage.setItem(key, text)
+      unsaved.delete(key)
+    } catch {
+      unsaved.set(key, text)
+    }
+  },
+  remove(key: string): void {
+    unsaved.delete(key)
+    try {
+      localStorage.removeItem(key)
+    } catch {
+      // Nothing was stored.
+    }
+  },
+  clear(): void {
+    unsaved.clear()
+    try {
+      localStorage.clear()
+    } catch {
+      // Nothing was stored.
+    }
+  },
+}
+
+export const storage = {
+  /** The stored value, or undefined when there is none or it is unreadable. */
+  get<T>(key: string): T | undefined {
+    const text = rawStorage.get(key)
+    if (text === null) return undefined
+    try {
+      return JSON.parse(text) as T
+    } catch {
+      return undefined
+    }
+  },
+  /** Stores a value; an absent one removes the key. */
+  set(key: string, value: unknown): void {
+    if (value === undefined) rawStorage.remove(key)
+    else rawStorage.set(key, JSON.stringify(value))
+  },
+  remove(...keys: string[]): void {
+    keys.forEach(rawStorage.remove)
+  },
+  clear: rawStorage.clear,
+}
+
+export function readCookie(name: string): string | undefined {
+  const prefix = `${name}=`
+  const pair = document.cookie.split('; ').find((part) => part.startsWith(prefix))
+  return pair?.slice(prefix.length) || undefined
+}

@@ -1,0 +1,103 @@
+// The two message catalogs and the language choice. A running page keeps its language: a change is
+// stored and followed by a reload.
+import { Locale } from 'vant/es/locale'
+import enUS from 'vant/es/locale/lang/en-US'
+import zhCN from 'vant/es/locale/lang/zh-CN'
+import { createI18n } from 'vue-i18n'
+import { escapeHtml } from '@/core/escape'
+import { callShell, getPlatform, reloadApp, shellLanguage } from '@/core/host'
+import { storage } from '@/core/storage'
+import en from './en.json'
+import zh from './zh.json'
+
+export type CatalogKey = `app.${Extract<keyof typeof zh, string>}`
+export type Lang = 1 | 2
+export type LangCode = 'en' | 'zh'
+
+const LANG_CODES: Record<number, LangCode | undefined> = { 1: 'en', 2: 'zh' }
+const catalogs: Record<LangCode, Record<string, string>> = { en, zh }
+
+function browserLanguage(): Lang {
+  const language = navigator.language
+  return !language || ['zh-cn', 'zh'].includes(language.toLowerCase()) ? 2 : 1
+}
+
+/** Chooses the language number at the start of the page and stores it. */
+function chooseLanguage(): number {
+  const platform = getPlatform()
+  if (platform === 'android') {
+    const language = shellLanguage()
+    storage.set('lang', language)
+    return language
+  }
+  const stored = storage.get<unknown>('lang')
+  // The iOS shell writes the language as a text too.
+  if (platform === 'ios' ? stored : typeof stored === 'number') return Number(stored)
+  const language = browserLanguage()
+  storage.set('lang', language)
+  return language
+}
+
+const code = LANG_CODES[chooseLanguage()] ?? 'zh'
+
+/** The language that the page shows: 1 English, 2 Chinese. */
+export const currentLang: Lang = code === 'en' ? 1 : 2
+export const currentCode: LangCode = code
+
+/** Switches the UI kit's own texts. */
+export function setKitLanguage(lang: number): void {
+  if (lang === 1) Locale.use('en-US', enUS)
+  else Locale.use('zh-CN', zhCN)
+}
+setKitLanguage(currentLang)
+
+/** Takes over the language that the user chose, and starts the page again in it. */
+export function changeLanguage(lang: Lang): void {
+  storage.set('lang', lang)
+  setKitLanguage(lang)
+  callShell('setLang', { lang })
+  reloadApp('user')
+}
+
+type Values = Record<string, unknown>
+
+interface MessageContext {
+  named(name: string): unknown
+  interpolate(value: unknown): unknown
+  normalize(parts: unknown[]): unknown
+}
+
+// Texts hold signs that the library's own syntax would read; only "{name}" means something here.
+function compileMessage(text: string) {
+  const parts = text.split(/\{(\w+)\}/)
+  return (context: MessageContext) =>
+    context.normalize(parts.map((part, i) => (i % 2 ? context.interpolate(context.named(part)) : part)))
+}
+
+export const i18n = createI18n({
+  legacy: false,
+  locale: code,
+  messages: catalogs,
+  missingWarn: false,
+  fallbackWarn: false,
+  warnHtmlMessage: false,
+  // Keys are flat and may hold any sign.
+  messageResolver: (catalog, key) =>
+    (catalog as Record<string, string>)[key.slice('app.'.length)] ?? zh[key.slice(4) as keyof typeof zh] ?? null,
+  messageCompiler: compileMessage as never,
+})
+
+/** A catalog text with its placeholders filled. */
+export function t(key: CatalogKey, values: Values = {}): string {
+  return i18n.global.t(key, values)
+}
+
+/** The same for a text with markup: the values are escaped. */
+export function tHtml(key: CatalogKey, values: Values = {}): string {
+  return t(key, Object.fromEntries(Object.entries(values).map(([name, value]) => [name, escapeHtml(value)])))
+}
+
+/** A text in a given language, whatever the page shows. */
+export function tIn(language: LangCode, key: CatalogKey): string {
+  return catalogs[language][key.slice('app.'.length)] ?? ''
+}

@@ -1,0 +1,95 @@
+import { defineStore } from 'pinia'
+import { getStoredToken, readUserInfo, type UserRecord } from '@/core/session'
+
+// Names of view components that the root view never keeps alive.
+const NEVER_KEPT = [
+  'home',
+  'User',
+  'setting',
+  'myClassmate',
+  'announcementDetail',
+  'sendAnnouncement',
+  'announcementList',
+  'Middle',
+  'Message',
+  'personalCenter',
+  'nativeVideoInfo',
+  'shareTransfer',
+  'qvxVideoTopicConversation',
+  'qvx_shareTipsDialog',
+  'RecommendedCourseTopics',
+  'communityRelease',
+  'TeamCaseTaskDetail',
+  'TeamCase',
+  'guidePage',
+  'ThemeTeam',
+  'Learning',
+  'learningPlanResource',
+  'myLearningPlanList',
+  'myLearningPlan',
+  'qvx_comment',
+  'qvx_comment_editor',
+  'myLearningPlanDataRank',
+  'campus_header',
+  'commentDetail',
+]
+
+// After a sign-out these hold another user's view of things as well.
+const NEVER_KEPT_FOR_GUESTS = [
+  ...NEVER_KEPT,
+  'Search',
+  'toolDetail',
+  'teamActionDiscussDetail',
+  'teamActionSubDiscussDetail',
+  'campusCoursetopics',
+  'groupTeamActionDiscussDetail',
+  'groupTeamActionSubDiscussDetail',
+  'coursetopics',
+]
+
+export const useUserStore = defineStore('user', {
+  state: () => ({
+    token: getStoredToken() ?? '',
+    loginInfo: readUserInfo() as UserRecord,
+    excludedViews: [] as string[],
+    /** All learning notices were dismissed: screens reload their unread counts. */
+    noticeStatus: false,
+    currentTabId: '',
+  }),
+  actions: {
+    SET_LOGIN_INFO(record: UserRecord) {
+      this.loginInfo = record
+    },
+    UPDATE_LOGIN_INFO(changes: UserRecord) {
+      this.loginInfo = { ...this.loginInfo, ...changes }
+    },
+    DELETE_STATE() {
+      this.loginInfo = {}
+    },
+    SET_EXCLUDED_VIEWS(names: string[]) {
+      this.excludedViews = names
+    },
+    SET_NOTICE_STATUS(status: boolean) {
+      this.noticeStatus = status
+    },
+    SET_CURRENT_TAB(id: string) {
+      this.currentTabId = id
+    },
+
+    GET_LOGIN_INFO(record: UserRecord) {
+      this.SET_LOGIN_INFO(record)
+    },
+    login() {
+      this.SET_EXCLUDED_VIEWS(NEVER_KEPT)
+    },
+    logout() {
+      this.SET_EXCLUDED_VIEWS(NEVER_KEPT_FOR_GUESTS)
+    },
+    triggerPageMethod() {
+      this.SET_NOTICE_STATUS(true)
+    },
+    updateCurrentTabId(id: string) {
+      this.SET_CURRENT_TAB(id)
+    },
+  },
+})
