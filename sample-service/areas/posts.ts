@@ -1,0 +1,218 @@
+// Posts with their replies, Aha, pins and follows. An area with a feed of its own picks the posts of a place
+// and answers with `showFeed`.
+import type { PageResult } from '../../src/core/http'
+import type { AttachedFile, UgcRecord } from '../../src/components/post/types'
+import type { Call } from '../call'
+import { authorOf, giverOf, type StoredPost } from '../data/posts'
+import { defineArea, fail, type SampleService } from '../service'
+import { cover, inLang, newId, now } from '../values'
+
+const FUTURE = '/v2/operation/communityFuture'
+
+/** A post as its viewer gets it: with the first replies, and what the viewer did with it. */
+function showPost(service: SampleService, post: StoredPost, viewer?: string): UgcRecord {
+  const { data } = service
+  const replies = data.posts.filter(({ rootUgcId }) => rootUgcId === post.ugcId)
+  const follows = data.follows.some(({ from, to }) => from === viewer && to === post.userId)
+  const isFollowed = data.follows.some(({ from, to }) => from === post.userId && to === viewer)
+  const givers = post.ahaUsers ?? []
+  return {
+    ...post,
+    eachOther: follows ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1,
+    isAha: givers.some(({ userId }) => userId === viewer) ? 1 : 2,
+    ahaNum: givers.length,
+    childUgc: replies.slice(0, 3).map((reply) => showPost(service, reply, viewer)),
+    childUgcNum: replies.length,
+  }
+}
+
+/** The asked page of a feed, pinned posts first and then the newest. */
+export function showFeed(
+  service: SampleService,
+  call: Call,
+  isIn: (post: StoredPost) => boolean,
+): PageResult<UgcRecord> {
+  const posts = service.data.posts
+    .filter((post) => !post.rootUgcId && isIn(post))
+    .sort((a, b) => Number(b.isTop === 1) - Number(a.isTop === 1) || b.incId! - a.incId!)
+  const { items, count } = call.page(posts)
+  return { items: items.map((post) => showPost(service, post, call.visitor?.userId)), count }
+}
+
+/** Where new posts go, and the kind that they become. */
+const POSTING: Record<string, number> = {
+  [`${FUTURE}/addDynamic`]: 1,
+  '/v1/operation/communityFuture/addDynamic': 1,
+  [`${FUTURE}/addGroupDynamic`]: 1,
+  [`${FUTURE}/rootComments`]: 2,
+  [`${FUTURE}/themeCommentSave`]: 17,
+  [`${FUTURE}/unitCommentSave`]: 21,
+  [`${FUTURE}/topicVideoCommentSave`]: 21,
+  '/v2/operation/seminar/seminarRootSave': 22,
+  '/v2/operation/seminar/userSeminarRootSave': 23,
+  [`${FUTURE}/toolRootSave`]: 25,
+}
+
+const REPLYING = [
+  `${FUTURE}/replayDynamic`,
+  `${FUTURE}/ugcCommentSave`,
+  `${FUTURE}/leafComments`,
+  '/v2/operation/seminar/seminarReplySave',
+  '/v2/operation/seminar/userSeminarReplySave',
+  `${FUTURE}/toolReplySave`,
+]
+
+/** The post that a reply answers; each family of calls has its own name for it. */
+const answeredId = (call: Call) =>
+  ['toUgcId', 'toDynamicId', 'commentId', 'toThemeCommentId', 'toUnitCommentId']
+    .map((key) => call.text(key))
+    .find(Boolean)
+
+const textOf = (call: Call) => call.text('comment') || call.text('content')
+
+/** One sign over and over says nothing. */
+const isThin = (text: string) => /^(.)\1*$/su.test(text)
+
+export default defineArea((service) => {
+  const { posts, follows, ahaLeft } = service.data
+  /** Posts that were refused as thin, by the key that publishes them all the same. */
+  const refused = new Map<string, StoredPost>()
+  const secrets = new Map<string, string>()
+
+  function find(ugcId: string): StoredPost {
+    const post = posts.find((one) => one.ugcId === ugcId)
+    if (!post) throw fail(10079, inLang({ zh: '内容已被删除', en: 'This was deleted' }))
+    return post
+  }
+
+  function write(call: Call, details: Partial<StoredPost>): StoredPost {
+    return {
+      ...authorOf(call.user),
+      ugcId: newId(),
+      type: 1,
+      incId: Math.max(...posts.map(({ incId = 0 }) => incId)) + 1,
+      isTop: 2,
+      isEssence: 2,
+      isAnonymous: 2,
+      shareContent: textOf(call),
+      addTime: now(),
+      places: [],
+      ...details,
+    }
+  }
+
+  function reply(call: Call): void {
+    const answered = find(answeredId(call)!)
+    const root = answered.rootUgcId ? find(answered.rootUgcId) : answered
+    const { displayName, isMentor } = answered
+    const toUserData = answered === root ? undefined : { displayName, isMentor }
+    posts.push(
+      write(call, { type: root.type, rootUgcId: root.ugcId, parentUgcId: answered.ugcId, toUserData }),
+    )
+  }
+
+  function publish(call: Call, type: number): UgcRecord {
+    const places = ['oneMagId', 'themeId', 'oneId', 'videoExtId'].map((key) => call.text(key)).filter(Boolean)
+    const [theme] = call.list<{ themeId: string; themename: string }>('themeIds')
+    const videoUrl = call.text('ossVideoUrl') || call.text('videoUrl')
+    const post = write(call, {
+      type: type === 17 && call.text('sourceType') === '1601' ? 19 : type,
+      oneId: call.text('themeId') || call.text('oneId'),
+      places: theme ? [...places, theme.themeId] : places,
+      finalSharePictures: call.list<AttachedFile>('sharePictures'),
+      shareVideo: videoUrl,
+      shareVideoCover: videoUrl && (call.text('videoPhoto') || cover(videoUrl)),
+      // Posts of one place hang on the same thing.
+      finalResourcesInfo: theme
+        ? { munityTheme: { ...theme, type: 5 } }
+        : posts.find((other) => other.type === type && type !== 1 && places.includes(other.oneId ?? ''))
+            ?.finalResourcesInfo,
+    })
+    if (isThin(textOf(call))) {
+      const paramKey = newId()
+      refused.set(paramKey, post)
+      const message = inLang({
+        zh: '多写一点，会更有收获。仍要发布吗？',
+        en: 'Write a little more? You can also post it as it is.',
+      })
+      throw fail(10061, message, { paramKey })
+    }
+    posts.push(post)
+    return showPost(service, post, call.user.userId)
+  }
+
+  for (const [path, type] of Object.entries(POSTING)) {
+    service.post(path, (call) => (answeredId(call) ? reply(call) : publish(call, type)))
+  }
+  for (const path of REPLYING) service.post(path, reply)
+
+  service.get(`${FUTURE}/themeAddWater`, (call) => {
+    const post = refused.get(call.text('paramKey'))
+    if (!post) throw fail(10002)
+    refused.delete(call.text('paramKey'))
+    posts.push(post)
+  })
+
+  // The feed of a community or group.
+  service.get(`${FUTURE}/ugcList`, (call) => {
+    const place = call.text('oneMagId')
+    return showFeed(service, call, ({ places }) => places.includes(place))
+  })
+
+  service.post(`${FUTURE}/ugcEdit`, (call) => {
+    Object.assign(find(call.text('ugcId')), { shareContent: call.text('content'), editTime: now() })
+  })
+  service.post(`${FUTURE}/ugcsetDel`, (call) => {
+    const { ugcId } = find(call.text('ugcId'))
+    const gone = posts.filter((post) => post.ugcId === ugcId || post.rootUgcId === ugcId)
+    gone.forEach((post) => posts.splice(posts.indexOf(post), 1))
+  })
+
+  for (const path of [`${FUTURE}/ugcTop`, `${FUTURE}/themeCommentTop`]) {
+    service.post(path, (call) => void (find(call.text('ugcId')).isTop = call.number('isTop')))
+  }
+  service.post(`${FUTURE}/ugcEssence`, (call) => {
+    const essenceMentorDisplayName = call.user.displayName
+    Object.assign(find(call.text('ugcId')), { isEssence: call.number('isEssence'), essenceMentorDisplayName })
+  })
+
+  service.post('/v2/c/homepage/attention', (call) => {
+    const [from, to] = [call.user.userId, call.text('toUserId')]
+    const known = follows.findIndex((one) => one.from === from && one.to === to)
+    if (known < 0) follows.push({ from, to })
+    else follows.splice(known, 1)
+  })
+
+  // Everybody has thirty Aha a month; who has sent them all gets five more.
+  const MONTHLY = 30
+  const EXTRA = 5
+  const leftOf = (userId: string) => ahaLeft[userId] ?? MONTHLY
+
+  service.get(`${FUTURE}/ahaPreCheck`, ({ user: { userId } }) => {
+    const allowance = { total: MONTHLY, reTimes: leftOf(userId) }
+    if (allowance.reTimes <= 0) throw fail(10062, '', allowance)
+    const secret = newId()
+    secrets.set(secret, userId)
+    return { ...allowance, secret }
+  })
+  service.post(`${FUTURE}/saveAhaPro`, (call) => {
+    const { userId } = call.user
+    if (secrets.get(call.text('secret')) !== userId)
+      throw fail(10002, inLang({ zh: '请重试', en: 'Try again' }))
+    secrets.delete(call.text('secret'))
+    const post = find(call.text('ugcsetId'))
+    post.ahaUsers = [giverOf(call.user), ...(post.ahaUsers ?? [])]
+    ahaLeft[userId] = leftOf(userId) - 1
+    if (ahaLeft[userId] > 0) return
+    ahaLeft[userId] = EXTRA
+    throw fail(10063, '', { ahaAppend: EXTRA })
+  })
+
+  service.get('/v2/operation/community/munityThemes', () =>
+    posts.flatMap(({ finalResourcesInfo }) => finalResourcesInfo?.munityTheme ?? []),
+  )
+  service.get('/v2/operation/community/munityThemeAccess', (call) =>
+    posts.some(({ places }) => places.includes(call.text('themeId'))) ? 1 : 2,
+  )
+  service.get('/v2/operation/campus/share', (call) => decodeURIComponent(call.text('shareLink')))
+})

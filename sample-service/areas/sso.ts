@@ -1,0 +1,139 @@
+// Users who arrive from outside: whatever a host hands over stands for the default learner, except what
+// is named below. The open API's exchanges, Feishu, the WeChat service account, and shared lessons.
+import { deflateRawSync } from 'node:zlib'
+import type { LoginUserInfo } from '../../src/core/session'
+import type { Call } from '../call'
+import { lin, registered, tenant } from '../data/people'
+import { defineArea, fail, type Route } from '../service'
+import { inLang, newId, toJson } from '../values'
+import { checkCode, takeCode } from './codes'
+
+/** The code of somebody whom Feishu knows and the service doesn't. */
+export const NEW_FEISHU_USER = 'new-user'
+/** Lets a learner bind their record without a phone. */
+export const INVITATION = '246810'
+
+const SHARED_RESOURCE_CODE = 6
+const FEISHU_TENANT = 'feishu-east'
+const EMAIL_SUFFIXES = ['@example.com', '@east.example.com']
+
+/** Sends the browser into the app with a session, which cookies carry. */
+function openApp(call: Call, address: string, user: LoginUserInfo): Response {
+  const headers = new Headers({ Location: address || '/today' })
+  headers.append('Set-Cookie', `token=${user.token}; Path=/`)
+  headers.append('Set-Cookie', `userInfo=${encodeURIComponent(toJson(call.lang, user))}; Path=/`)
+  return new Response(null, { status: 302, headers })
+}
+
+export default defineArea((service) => {
+  const { people } = service.data
+  const learner = people.find(({ userId }) => userId === lin.userId)!
+  const refused = () => fail(10002, inLang({ zh: '授权已失效', en: 'The authorization has expired' }))
+  const signInWith = (proof: string) => {
+    if (!proof) throw refused()
+    return service.signIn(learner)
+  }
+
+  // The open API
+  const { openapi } = service
+  openapi.get('/getEnterpriseAppId', (call) => ({ appId: `feishu-${call.text('enterpriseId')}` }))
+  openapi.post('/thirdMergerSso', (call) => signInWith(call.text('userCode')))
+  openapi.post('/dingTalkInSso', (call) => signInWith(call.text('userCode')))
+  openapi.post('/workWechatSso', (call) => ({
+    user: signInWith(call.text('userCode')),
+    refreshUrl: 'https://app.example.com/campus',
+  }))
+  openapi.post('/login', (call) => ({ user: signInWith(call.text('token')) }))
+  openapi.post('/vornLogin', (call) => ({ user: signInWith(call.text('userId')) }))
+  openapi.post('/mingqiaoMusicToken', (call) => ({ user: signInWith(call.text('token')) }))
+  openapi.post('/deflateAndBase64Encode', (call) =>
+    encodeURIComponent(deflateRawSync(call.text('message')).toString('base64')),
+  )
+  openapi.get('/user_sso_saml', (call) => openApp(call, call.text('refresh_url'), service.signIn(learner)))
+  openapi.get('/user_sso_logout_v2', (call) => {
+    const headers = new Headers({ Location: call.text('refreshUrl') || '/' })
+    headers.append('Set-Cookie', 'token=; Path=/; Max-Age=0')
+    headers.append('Set-Cookie', 'userInfo=; Path=/; Max-Age=0')
+    return new Response(null, { status: 302, headers })
+  })
+
+  // An agent's system
+  const isPublic = true
+  const findUser: Route = (call) => {
+    if (!call.text('agentId') || !call.text('thirdUserToken')) throw refused()
+    return learner.userId
+  }
+  service.post('/v1/operation/agent/getUserId', findUser, { isPublic })
+  const open: Route = (call) => openApp(call, '/today', service.signIn(learner))
+  service.get('/v1/operation/agent/mergerSso', open, { isPublic })
+
+  // WeChat and Feishu
+  service.post('/v2/weChatEnterpriseLogin', (call) => signInWith(call.text('openId')))
+
+  const feishuSignature = (call: Call) => ({
+    tenantKey: FEISHU_TENANT,
+    appId: 'feishu-app',
+    timestamp: String(Date.now()),
+    noncestr: newId(),
+    signature: call.text('url') ? newId() : '',
+  })
+  service.get('/v2/feishuAuth', (call) => {
+    if (call.number('target') === 2) return feishuSignature(call)
+    if (call.text('code') === NEW_FEISHU_USER) throw fail(10075, '', { openId: newId(), name: '许嘉' })
+    return { tenantKey: FEISHU_TENANT, user: signInWith(call.text('code')) }
+  })
+  service.post('/v2/feishuAuth2', (call) => {
+    const [phone, email] = [call.text('phone'), call.text('email')]
+    if (!phone && !email) {
+      const newcomer = registered({ email: '' })
+      people.push(newcomer)
+      return { ...feishuSignature(call), user: service.signIn(newcomer) }
+    }
+    takeCode(service, phone || email, 0, call.text('verifyCode'))
+    const owner = people.find((person) => (phone ? person.phone === phone : person.email === email))
+    if (!owner) throw fail(10012, inLang({ zh: '用户不存在', en: 'No such user' }))
+    return { ...feishuSignature(call), user: service.signIn(owner) }
+  })
+
+  // Learners who follow the service account
+  const bound = new Set<string>()
+  function findStudent(call: Call) {
+    const phone = call.text('phone')
+    if (phone) checkCode(service, phone, 0, call.text('code'))
+    else if (call.text('userCode') !== INVITATION)
+      throw fail(10002, inLang({ zh: '邀请码错误', en: 'Wrong invitation code' }))
+    const student = people.find((person) =>
+      phone ? person.phone === phone : person.studentId === call.text('studentId'),
+    )
+    if (!student) throw fail(10012, inLang({ zh: '未找到学籍', en: 'No such learner' }))
+    return student
+  }
+  service.get('/v2/user/accountFeature/studentBindCheck', (call) => {
+    if (bound.has(call.text('weChatCode')))
+      throw fail(10002, inLang({ zh: '该微信已绑定', en: 'Already bound' }))
+  })
+  service.get('/v2/user/accountFeature/getStudentInfo', (call) => {
+    const { userId, avatar, displayName: name, studentId, enterpriseName } = findStudent(call)
+    return { status: bound.has(userId) ? 1 : 2, avatar, name, studentId, enterpriseName }
+  })
+  for (const name of ['studentBindByPhone', 'studentBind']) {
+    service.post(`/v2/user/accountFeature/${name}`, (call) => {
+      bound.add(findStudent(call).userId)
+      bound.add(call.text('weChatCode'))
+    })
+  }
+
+  // Lessons shared with colleagues
+  service.get('/v2/user/learning/resourcesShareCheck', (call) => {
+    if (call.user.enterpriseId === call.text('enterpriseId'))
+      return { iaAllow: 1, user: { ...call.user, token: call.token } }
+    const isEmployee = call.user.enterpriseId === tenant.enterpriseId
+    return { iaAllow: 2, anotherB: isEmployee ? 1 : 2 }
+  })
+  service.get('/v1/operation/community/getEmailSuffixs', () => EMAIL_SUFFIXES)
+  service.get('/v2/grantResourcesByEmail', (call) => {
+    takeCode(service, call.text('enterpriseEmail'), SHARED_RESOURCE_CODE, call.text('code'))
+    Object.assign(call.user, tenant, { email: call.text('enterpriseEmail') })
+    return { user: service.signIn(call.user) }
+  })
+})

@@ -1,0 +1,65 @@
+import type { PageResult } from '../src/core/http'
+import type { Person } from './data/people'
+import { inLang, type Lang } from './values'
+
+/** A refusal: `throw fail(10013, 'Wrong code')` answers with that envelope. */
+export class Failure extends Error {
+  constructor(
+    readonly code: number,
+    message: string,
+    readonly data?: unknown,
+  ) {
+    super(message)
+  }
+}
+
+export const fail = (code: number, message = '', data?: unknown) => new Failure(code, message, data)
+
+/** One call of the app, as a route sees it. */
+export class Call {
+  constructor(
+    /** Decoded and without the prefix: "/v1/login". */
+    readonly path: string,
+    readonly headers: Headers,
+    /** The query and the body's fields. The app leaves empty texts and zeros out. */
+    readonly params: Record<string, unknown>,
+    readonly lang: Lang,
+    /** The signed-in user, if any. */
+    readonly visitor: Person | undefined,
+  ) {}
+
+  get token(): string {
+    return this.headers.get('token') ?? ''
+  }
+
+  /** The signed-in user; a guest gets a 401. */
+  get user(): Person {
+    if (this.visitor) return this.visitor
+    throw fail(401, inLang({ zh: '登录已过期', en: 'Session expired' }))
+  }
+
+  /** A parameter as text, '' when it was left out. */
+  text(name: string): string {
+    return String(this.params[name] ?? '')
+  }
+
+  /** A parameter as number, 0 when it was left out. */
+  number(name: string): number {
+    return Number(this.params[name]) || 0
+  }
+
+  /** A list parameter, empty when it was left out. */
+  list<T = string>(name: string): T[] {
+    const value = this.params[name]
+    return Array.isArray(value) ? (value as T[]) : []
+  }
+
+  /** The page of these rows that the call asks for; feeds go on after the post `lastIncId`. */
+  page<T extends object>(rows: T[]): PageResult<T> {
+    const size = this.number('limit') || 20
+    const last = this.number('lastIncId')
+    const lastRow = last ? rows.findIndex((row) => 'incId' in row && row.incId === last) : -1
+    const start = lastRow >= 0 ? lastRow + 1 : (Math.max(this.number('page'), 1) - 1) * size
+    return { items: rows.slice(start, start + size), count: rows.length }
+  }
+}

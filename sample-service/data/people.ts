@@ -1,0 +1,76 @@
+// The tenant and its people. Records of other areas name them by reference: `author: lin`.
+import type { LoginUserInfo } from '../../src/core/session'
+import { settings } from '../../src/core/settings'
+import { avatar, inLang, newId } from '../values'
+
+/** Somebody in the tenant: the record that a sign-in returns, without a session, and the company line. */
+export interface Person extends Omit<LoginUserInfo, 'token'> {
+  displayName: string
+  avatar: string
+  enterpriseName: string
+  department: string
+  position: string
+}
+
+export const tenant = {
+  enterpriseId: '5d0c8a4e7b1f4c2e9a6d3f8b0e7c1a25',
+  enterpriseName: inLang({ zh: '华东区', en: 'East China' }),
+  enterpriseClassName: inLang({ zh: '新任经理一班', en: 'New managers, class 1' }),
+}
+const personalTenant = { enterpriseId: settings.PERSONAL_TENANT_ID, enterpriseName: '' }
+
+function person(key: string, name: string, details: Partial<Person> = {}): Person {
+  return {
+    ...tenant,
+    userId: `user-${key}`,
+    studentId: `student-${key}`,
+    enterpriseUserId: `eu-${key}`,
+    lrsEnterpriseId: `records-${key}`,
+    realname: name,
+    userName: key,
+    displayName: name,
+    email: `${key}@example.com`,
+    avatar: avatar(key),
+    department: inLang({ zh: '产品部', en: 'Product' }),
+    position: inLang({ zh: '经理', en: 'Manager' }),
+    sso: 2,
+    passWord: 1,
+    munityRole: { munityId: 'munity-east', roleType: 1 },
+    ...details,
+  }
+}
+
+/** Somebody who has just registered with a contact: no tenant, no password yet. */
+export function registered(contact: { phone: string } | { email: string }): Person {
+  const name = inLang({ zh: '新同学', en: 'New learner' })
+  const own = { ...personalTenant, enterpriseClassName: '', department: '', position: '', passWord: 2 }
+  return person(newId(), name, { ...own, phone: '', email: '', ...contact })
+}
+
+/** The one who signs in by default: the sample data shows this learner's days. */
+export const lin = person('linyi', inLang({ zh: '林一', en: 'Lin Yi' }), { phone: '13800000001' })
+export const chen = person('chenye', inLang({ zh: '陈也', en: 'Chen Ye' }), { phone: '13800000002' })
+export const zhou = person('zhouxiao', inLang({ zh: '周晓', en: 'Zhou Xiao' }), {
+  phone: '13800000003',
+  department: inLang({ zh: '客户成功部', en: 'Customer Success' }),
+  position: inLang({ zh: '主管', en: 'Team Lead' }),
+})
+/** Writes lessons, and manages the home community. */
+export const wang = person('wangjin', inLang({ zh: '王瑾', en: 'Wang Jin' }), {
+  phone: '13800000004',
+  department: inLang({ zh: '人才发展部', en: 'Talent Development' }),
+  position: inLang({ zh: '讲师', en: 'Lecturer' }),
+  munityRole: { munityId: 'munity-east', roleType: 2 },
+})
+/** Has done nothing yet and no phone: all lists are empty for this one. */
+export const newcomer = person('xujia', inLang({ zh: '许嘉', en: 'Xu Jia' }))
+
+export const PASSWORD = 'lanyu2026'
+
+const everyone = [lin, chen, zhou, wang, newcomer]
+
+export const peopleData = {
+  people: everyone,
+  /** By `userId`. */
+  passwords: Object.fromEntries(everyone.map(({ userId }) => [userId, PASSWORD])) as Record<string, string>,
+}

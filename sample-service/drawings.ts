@@ -1,0 +1,27 @@
+// Soft drawn pictures, so that the sample data needs no picture files.
+
+const TONES = [
+  ['#cfdae0', '#7f9ba9'],
+  ['#ecd9cc', '#cfa287'],
+  ['#dbe3d6', '#96ad8c'],
+  ['#e6dce6', '#a994b3'],
+  ['#e9e2cd', '#c3ad78'],
+  ['#d3dfe3', '#5f7f86'],
+] as const
+
+/** The same name always gets the same colours. */
+function tonesOf(name: string) {
+  const sum = Array.from(name).reduce((total, sign) => (total * 31 + sign.codePointAt(0)!) % 9973, 7)
+  return TONES[sum % TONES.length]!
+}
+
+const gradient = ([light, dark]: readonly [string, string]) =>
+  `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${dark}"/></linearGradient></defs>`
+
+export function drawCover(name: string): string {
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 800 450" width="800" height="450">${gradient(tonesOf(name))}<rect width="800" height="450" fill="url(#g)"/><circle cx="640" cy="110" r="190" fill="#fff" opacity=".12"/><circle cx="130" cy="430" r="240" fill="#fff" opacity=".1"/></svg>`
+}
+
+export function drawAvatar(name: string): string {
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200">${gradient(tonesOf(name))}<rect width="200" height="200" fill="url(#g)"/><g fill="#fff" opacity=".55"><circle cx="100" cy="80" r="34"/><path d="M36 200c0-46 28-72 64-72s64 26 64 72z"/></g></svg>`
+}

@@ -1,0 +1,52 @@
+// The sample service: what the app needs of its servers, on one port and in memory, with believable data.
+//
+// To add an area:
+// 1. `areas/NAME.ts` holds its routes, by the paths that the app calls:
+//
+//      import { defineArea, fail } from '../service'
+//
+//      export default defineArea((service) => {
+//        const { notes } = service.data
+//        service.get('/v2/notes/list', (call) => call.page(notes.filter((note) => note.owner === call.user.userId)))
+//        service.post('/v2/notes/save', (call) => {
+//          if (!call.text('title')) throw fail(10002, 'A note needs a title')
+//          notes.unshift({ id: newId(), owner: call.user.userId, title: call.text('title') })
+//        })
+//      })
+//
+//    What a route returns is the reply's `data`; the data itself is the state, so change it in place.
+//    A guest gets a 401 from every path that is not on the app's list of public ones; `{ isPublic: true }`
+//    behind a route opens it all the same.
+// 2. `data/NAME.ts` holds its records as plain constants with the app's own types, in one exported object
+//    (`export const notesData = { notes: [...] as Note[] }`). Texts in both languages: `inLang({ zh, en })`;
+//    people: import them from `data/people.ts`; times, ids and pictures: `values.ts`.
+// 3. Add both to the two lists below.
+import codes from './areas/codes'
+import mentorSpeech from './areas/mentorSpeech'
+import posts from './areas/posts'
+import shell from './areas/shell'
+import signin from './areas/signin'
+import sso from './areas/sso'
+import storage from './areas/storage'
+import xapi from './areas/xapi'
+import { messagesData } from './data/messages'
+import { peopleData } from './data/people'
+import { postsData } from './data/posts'
+import { shellData } from './data/shell'
+import { SampleService } from './service'
+
+const areas = [signin, codes, sso, shell, storage, xapi, posts, mentorSpeech]
+
+const sampleData = {
+  ...peopleData,
+  ...messagesData,
+  ...shellData,
+  ...postsData,
+}
+
+export type SampleData = typeof sampleData
+
+/** A service of its own, with its own copy of the data. `pages` is the folder of the built app. */
+export function createSampleService(options: { pages?: string } = {}): SampleService {
+  return new SampleService(structuredClone(sampleData), areas, options.pages)
+}

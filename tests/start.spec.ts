@@ -1,0 +1,20 @@
+import { expect, lin, test } from './support/fixtures'
+
+test('a public address opens its screen and stays as it is', async ({ app, page }) => {
+  await page.goto('/login?redirect=%2Fsetting')
+  await expect(page).toHaveURL('/login?redirect=%2Fsetting#/login?redirect=%2Fsetting')
+  await app.signIn()
+  await expect(page).toHaveURL(/#\/setting$/)
+})
+
+for (const shell of ['android', 'harmony', 'ios'] as const) {
+  test(`${shell}: a stored session passes the sign-in, and the shell hears whose it is`, async ({
+    app,
+    page,
+  }) => {
+    await app.open('/login', { signedInAs: lin, shell })
+    await expect(page).toHaveURL(/#\/today$/)
+    const data = expect.objectContaining({ userId: lin.userId, realname: '林一' })
+    await expect.poll(() => app.shellCalls).toContainEqual({ method: 'setUserInfo', data })
+  })
+}
