@@ -1,0 +1,87 @@
+import { CodeType, type Contact } from '@/composables/useSendCode'
+import { httpGet, httpPost } from '@/core/http'
+import type { LoginUserInfo } from '@/core/session'
+import { cleanParams } from '@/core/utils'
+import type { FeishuSignature } from './hosts'
+
+/** For a proven phone number of nobody: lets it be bound to an account or registered. */
+export interface BindingOffer {
+  phone?: string
+  secretKey?: string
+}
+
+export const login = (username: string, password: string) =>
+  httpPost<LoginUserInfo>('/v1/login', { username, password })
+
+export const loginByCode = (contact: Contact, code: string) =>
+  httpGet<LoginUserInfo>('/v2/captchaLoginWithCheck', { ...contact, code, type: CodeType.SignIn })
+
+export const bindPhone = (username: string, password: string, { phone, secretKey }: BindingOffer) =>
+  httpPost<LoginUserInfo>('/v2/loginBandPhone', { username, password, phone, secretKey })
+
+export const registerPhone = (offer: BindingOffer) => httpGet<LoginUserInfo>('/v2/secretKeyRegister', offer)
+
+export const checkCode = (contact: Contact, code: string) =>
+  httpGet('/v2/user/account/checkCode', { ...contact, code, type: CodeType.NewPassword })
+
+export const changePassword = (contact: Contact, passWord: string) =>
+  httpPost('/v2/user/account/changePassword', { ...contact, passWord })
+
+export interface FeishuSession {
+  /** The user's tenant at Feishu. */
+  tenantKey: string
+  user: LoginUserInfo
+}
+
+/** Signs a new Feishu user in: with the account whose contact is proven, else as a new learner. */
+export function joinFromFeishu(returnData: object, proof?: Contact & { verifyCode: string }) {
+  const query = proof ? `?${new URLSearchParams(cleanParams({ ...proof }) as Record<string, string>)}` : ''
+  return httpPost<FeishuSession & FeishuSignature>(`/v2/feishuAuth2${query}`, returnData)
+}
+
+export interface Student {
+  /** 1: already bound. */
+  status?: number
+  avatar?: string
+  name?: string
+  studentId?: string
+  enterpriseName?: string
+}
+
+/** How a learner shows which record is theirs. */
+export type StudentProof = { phone: string; code: string } | { studentId: string; userCode: string }
+
+const FEATURES = '/v2/user/accountFeature'
+
+export const checkWeChatBinding = (weChatCode: string) =>
+  httpGet(`${FEATURES}/studentBindCheck`, { weChatCode })
+
+export const findStudent = (proof: StudentProof) => httpGet<Student>(`${FEATURES}/getStudentInfo`, proof)
+
+export const bindStudent = (proof: StudentProof, weChatCode: string) =>
+  httpPost(`${FEATURES}/${'phone' in proof ? 'studentBindByPhone' : 'studentBind'}`, { ...proof, weChatCode })
+
+/** A lesson that a learner shared with colleagues. */
+export interface SharedResource {
+  enterpriseId?: string
+  lessonCode?: string
+  versionId?: string
+  articleCode?: string
+}
+
+export interface ResourceAccess {
+  /** 1: the visitor may open it, as `user`. */
+  iaAllow?: number
+  user?: LoginUserInfo
+  /** 1: the visitor belongs to another client's tenant. */
+  anotherB?: number
+}
+
+export const checkResource = (resource: SharedResource & { userId?: string }) =>
+  httpGet<ResourceAccess>('/v2/user/learning/resourcesShareCheck', resource)
+
+export const getEmailSuffixsV1 = (enterpriseId?: string) =>
+  httpGet<string[]>('/v1/operation/community/getEmailSuffixs', { enterpriseId })
+
+export const grantResource = (resource: SharedResource, enterpriseEmail: string, code: string) =>
+  httpGet<{ user?: LoginUserInfo }>('/v2/grantResourcesByEmail', { ...resource, enterpriseEmail, code })
