@@ -1,0 +1,95 @@
+// Tools of the measurements: a browser with a slowed processor, and what a page costs until it can be used.
+import { chromium, type Browser, type Page } from '@playwright/test'
+import { chromiumPath } from '../../scripts/chromium'
+
+export const SLOWDOWN = 4
+
+export const openBrowser = (): Promise<Browser> =>
+  chromium.launch({
+    executablePath: chromiumPath(),
+    args: ['--disable-gpu', '--disable-background-networking'],
+  })
+
+/** A new phone with an empty cache and a processor slowed four times. */
+export async function newPhone(browser: Browser, stored: Record<string, unknown> = {}): Promise<Page> {
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 },
+    isMobile: true,
+    hasTouch: true,
+    locale: 'zh-CN',
+  })
+  const page = await context.newPage()
+  await page.addInitScript((values) => {
+    for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
+  }, stored)
+  const session = await context.newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+  return page
+}
+
+export interface LoadCost {
+  /** Kilobytes of scripts and styles over the wire. */
+  kilobytes: number
+  /** From the start of the navigation until `ready` is there. */
+  milliseconds: number
+}
+
+/** Opens an address and waits until `ready` (a selector) can be seen. */
+export async function measureLoad(page: Page, address: string, ready: string): Promise<LoadCost> {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Network.enable')
+  const isCounted = new Set<string>()
+  let bytes = 0
+  session.on('Network.responseReceived', ({ requestId, type }) => {
+    if (type === 'Script' || type === 'Stylesheet') isCounted.add(requestId)
+  })
+  session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    if (isCounted.has(requestId)) bytes += encodedDataLength
+  })
+  await page.goto(address, { waitUntil: 'commit' })
+  const seen = await page.waitForSelector(ready)
+  const milliseconds = await seen.evaluate(
+    () => new Promise<number>((resolve) => requestAnimationFrame(() => resolve(performance.now()))),
+  )
+  return { kilobytes: bytes / 1000, milliseconds }
+}
+
+/** Runs a measurement a few times; the middle one counts. */
+export async function middleOf<T>(
+  measure: () => Promise<T>,
+  figure: (value: T) => number,
+  times = 5,
+): Promise<T> {
+  const values: T[] = []
+  for (let i = 0; i < times; i++) values.push(await measure())
+  return values.sort((a, b) => figure(a) - figure(b))[Math.floor(times / 2)]!
+}
+
+export interface FrameCost {
+  /** The longest frame in milliseconds. */
+  longest: number
+  /** Frames over 50 ms. */
+  slow: number
+}
+
+/** Watches the frames while `action` runs. */
+export async function measureFrames(page: Page, action: () => Promise<unknown>): Promise<FrameCost> {
+  await page.evaluate(() => {
+    const frames: number[] = []
+    let last = performance.now()
+    const watch = (now: number) => {
+      frames.push(now - last)
+      last = now
+      if (Object.is(frames, (window as unknown as { frames: number[] }).frames)) requestAnimationFrame(watch)
+    }
+    Object.assign(window, { frames })
+    requestAnimationFrame(watch)
+  })
+  await action()
+  return page.evaluate(() => {
+    const { frames } = window as unknown as { frames: number[] }
+    Object.assign(window, { frames: undefined })
+    const counted = frames.slice(1)
+    return { longest: Math.max(...counted), slow: counted.filter((length) => length > 50).length }
+  })
+}
