@@ -3,6 +3,7 @@ import vue from '@vitejs/plugin-vue'
 import pxToRem from 'postcss-pxtorem'
 import { compression } from 'vite-plugin-compression2'
 import { defineConfig } from 'vitest/config'
+import { catalogs } from './scripts/catalogs.ts'
 import { icons } from './scripts/icons.ts'
 import { kitIcons } from './scripts/kitIcons.ts'
 
@@ -10,8 +11,10 @@ const source = fileURLToPath(new URL('./src', import.meta.url))
 
 export default defineConfig({
   base: './',
-  plugins: [vue(), icons(), kitIcons(), compression({ threshold: 1024, logLevel: 'silent' })],
-  resolve: { alias: { '@': source } },
+  plugins: [vue(), catalogs(), icons(), kitIcons(), compression({ threshold: 1024, logLevel: 'silent' })],
+  resolve: { alias: { '@': source, 'mpd-parser': `${source}/components/player/noDash.ts` } },
+  // The app reads its catalog texts itself (src/i18n/index.ts).
+  define: { __INTLIFY_DROP_MESSAGE_COMPILER__: true, __INTLIFY_PROD_DEVTOOLS__: false },
   css: {
     postcss: {
       // Styles are written for a layout 375 px wide; src/styles/base.css sets the root size.

@@ -33,7 +33,8 @@ async function startBuilt(): Promise<string> {
 async function startDev(): Promise<string> {
   const target = await createService().listen()
   const vite = await createServer({
-    server: { port, proxy: { '^/(api|openapi|xapi|storage)/': target } },
+    // The service gives out addresses under the host that it was asked by: the pages' own.
+    server: { port, proxy: { '^/(api|openapi|xapi|storage)/': { target, changeOrigin: false } } },
     // Several such servers can run side by side.
     cacheDir: `node_modules/.vite/${port}`,
   })

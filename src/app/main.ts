@@ -4,6 +4,7 @@ import '@/styles/index.css'
 import { loadMoreIcons } from '@/styles/icons'
 import { relativeAssetPath } from '@/core/utils'
 import { httpGet, httpPost } from '@/core/http'
+import '@/core/onLine'
 import { xapiGet, xapiPost } from '@/core/xapi'
 import { i18n } from '@/i18n'
 import qvxIcon from '@/components/page/qvx_icon.vue'
@@ -11,13 +12,6 @@ import qvxTab from '@/components/page/qvx_tab_wrapper.vue'
 import { Login, Register } from './paths'
 import RootView from './RootView.vue'
 import { createAppRouter, openPublicAddress } from './router'
-
-declare global {
-  interface Window {
-    /** Callbacks for the native shell; the root view installs them. */
-    web?: Record<string, (argument: never) => void>
-  }
-}
 
 /** The figures' font comes when it comes. */
 function loadFigureFont(): void {

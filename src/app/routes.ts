@@ -1,4 +1,4 @@
-import type { RouteRecordRaw } from 'vue-router'
+import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
 import { enterLogin, passSignedIn } from '@/core/signIn'
 import * as paths from './paths'
 import { screens, type ScreenLoader } from './screens'
@@ -156,10 +156,14 @@ function loadScreen(name: string, load: ScreenLoader): ScreenLoader {
     })
 }
 
+const noteMissing = (to: RouteLocationNormalized, from: RouteLocationNormalized) =>
+  console.info(`No screen at ${to.fullPath}, opened from ${from.fullPath}`)
+
 // What a screen decides before it is entered, beside the rules for all (guards.ts).
 const entryRules: Partial<Record<string, RouteRecordRaw['beforeEnter']>> = {
   login: enterLogin,
   register: passSignedIn,
+  NotFound: noteMissing,
   skillAssessmentDetail: (to) =>
     !to.query.replyId || {
       path: paths.SkillAssessmentHistoryDetail,
@@ -178,7 +182,12 @@ export const routes: RouteRecordRaw[] = [
     component: loadScreen(name, screens[name] ?? screens.notAvailableYet!),
     beforeEnter: entryRules[name],
   })),
-  { path: '/:path(.*)*', name: '404', component: loadScreen('404', screens.NotFound!) },
+  {
+    path: '/:path(.*)*',
+    name: '404',
+    component: loadScreen('404', screens.NotFound!),
+    beforeEnter: noteMissing,
+  },
 ]
 
 /** Does a screen stand at this path? */

@@ -25,6 +25,24 @@ export const screens: Partial<Record<string, ScreenLoader>> = {
   bindWeChatSN: () => import('@/views/signin/BindWeChatSN.vue'),
   accountResourceVerify: () => import('@/views/signin/AccountResourceVerify.vue'),
 
+  cannotAccess: () => import('@/views/signin/cannotAccess/CannotAccess.vue'),
+  accountCannotAccess: () => import('@/views/signin/cannotAccess/AccountCannotAccess.vue'),
+  hengYueCannotAccess: () => import('@/views/signin/cannotAccess/HengYueCannotAccess.vue'),
+  qiaoFenCannotAccess: () => import('@/views/signin/cannotAccess/QiaoFenCannotAccess.vue'),
+
+  // Lessons
+  lesson: () => import('@/views/lesson/Lesson.vue'),
+  Lpreview: () => import('@/views/lesson/Lesson.vue'),
+
+  // The AI mentor
+  aiMentor: () => import('@/views/aiMentor/AiMentor.vue'),
+  myBookmarks: () => import('@/views/aiMentor/MyBookmarks.vue'),
+  myAha: () => import('@/views/aiMentor/MyAha.vue'),
+  helpSupport: () => import('@/views/aiMentor/HelpSupport.vue'),
+
   // The shell's own pages
   NotFound: () => import('./pages/NotFound.vue'),
+  middle: () => import('./pages/Middle.vue'),
+  themeMiddle: () => import('./pages/ThemeMiddle.vue'),
+  test: () => import('./pages/DeveloperPage.vue'),
 }

@@ -1,6 +1,5 @@
 // The hosts in which the page runs: the native shells, browsers, WeChat, Feishu and DingTalk.
 // Nothing here throws when a host's SDK is missing.
-import Bowser from 'bowser'
 import { settings } from './settings'
 import { storage } from './storage'
 
@@ -35,10 +34,21 @@ declare global {
   }
 }
 
+/** The phone's system with its version, "iOS 17.5" or "AndroidOS 14"; nothing on other devices. */
+export function phoneSystem(): string | undefined {
+  const { userAgent } = navigator
+  if (/iPhone|iPad|iPod/.test(userAgent)) {
+    const [, version = ''] = / OS ([\d_]+)/.exec(userAgent) ?? []
+    return `iOS ${version.replaceAll('_', '.')}`
+  }
+  const android = /Android ?([\d.]*)/.exec(userAgent)
+  return android ? `AndroidOS ${android[1]}` : undefined
+}
+
 export function getPlatform(): Platform | undefined {
   if (window.qvx2cNative) return 'android'
   if (window.qvx2cHarmony) return 'harmony'
-  if (Bowser.parse(navigator.userAgent).os.name === 'iOS') return 'ios'
+  if (phoneSystem()?.startsWith('iOS')) return 'ios'
   if (window.ios) return undefined
   return window.innerWidth >= 1024 ? 'pc' : 'h5'
 }

@@ -22,3 +22,15 @@ export function pageAddress(): string {
 export function screenAddress(): string {
   return location.hash.startsWith('#/') ? location.hash.slice(1) : pageAddress()
 }
+
+let takeStep: (event: PopStateEvent) => boolean = () => false
+
+// Listeners of the window hear in the order in which they came, and this module is there before the router.
+window.addEventListener('popstate', (event) => {
+  if (takeStep(event)) event.stopImmediatePropagation()
+})
+
+/** Hears of every step back or forward before the router does, and keeps it from the router by "true". */
+export function interceptSteps(take: typeof takeStep): void {
+  takeStep = take
+}

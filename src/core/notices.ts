@@ -114,8 +114,9 @@ const project = ({ activityName, lessonName }: MsgRecord, place: NoticePlace) =>
 function requestSentence(notice: MsgRecord, place: NoticePlace, kind: string): string[] {
   const [from, until] = [sender(notice), deadline(notice)]
   const { name } = notice
-  if (currentLang === 1)
+  if (currentLang === 1) {
     return [say`${from} RazuVida You, Please Reply It Before${until}`, say`Current:${name}`]
+  }
   return place === 'popup'
     ? [say`${from}在${kind}“${name}”中${t('app.razuVida')}了你, 请你于${until}时前进行回应`]
     : [say`${from}在“${name}”中RazuVida了你,请你于${until}时前进行回应`]
@@ -293,9 +294,8 @@ const KINDS: Record<number, NoticeKind | undefined> = {
       if (!theme) return undefined
       const { themeId, oneId, enterpriseId, type } = theme
       const query = { themeId, activityId, planPathId: learningPlan?.planPathId, topicExId, enterpriseId }
-      return type !== 1 && type !== 5
-        ? { path: CampusCoursetopics, query: { ...query, oneId } }
-        : { path: Theme, query }
+      const isDebate = type !== 1 && type !== 5
+      return isDebate ? { path: CampusCoursetopics, query: { ...query, oneId } } : { path: Theme, query }
     },
   },
   272: {

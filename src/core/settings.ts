@@ -31,9 +31,12 @@ const defaults = {
   REGISTRATION_URL: '',
 
   DEFAULT_LESSON_COVER: './static/images/cover.svg',
-  DEFAULT_PLAN_COVER_URL: './static/images/cover.svg',
-  DEFAULT_TEAM_COVER_URL: './static/images/cover.svg',
+  // The service knows these two by their paths.
+  DEFAULT_PLAN_COVER_URL: `${origin}/lessonManage/learnPlan/pc/20250925-180337.png`,
+  DEFAULT_TEAM_COVER_URL: `${origin}/community/theme/20250814-111514.png`,
   UGC_SHARE_IMAGE_URL: './static/images/cover.svg',
+  /** Behind the notice of a bank's closed programme; a drawing without it. */
+  HENGYUE_BACKGROUND_URL: '',
 
   // Entries of the bottom menu, as the service numbers them.
   MENU_ID_TODAY: 'menu-today',
@@ -64,6 +67,12 @@ const defaults = {
     production: '00000000000000000000000000000021',
     testing: '00000000000000000000000000000022',
   },
+  /** Their learning content comes without discussions and without a choice of language. */
+  SAML_TENANT_IDS: ['00000000000000000000000000000031', '00000000000000000000000000000032'],
+  /** Its lessons stand inside another product, without header and discussion. */
+  BARE_LESSON_TENANT_ID: '00000000000000000000000000000041',
+  /** Their lessons tell the window around them when they have loaded. */
+  EMBED_TENANT_IDS: ['00000000000000000000000000000051', '00000000000000000000000000000052'],
   /** By build environment and tenant: where the tenant's identity provider takes sign-in requests. */
   SAML_DESTINATION_URLS: {} as Record<string, Record<string, string> | undefined>,
 

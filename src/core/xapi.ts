@@ -1,7 +1,7 @@
 // Learning records. Reporting never blocks or fails what the learner does.
 import axios from 'axios'
-import Bowser from 'bowser'
 import { currentCode } from '@/i18n'
+import { phoneSystem } from './host'
 import type { ApiEnvelope } from './http'
 import { readUserInfo } from './session'
 import { settings } from './settings'
@@ -89,12 +89,6 @@ export interface XapiStatement {
   duration?: number
 }
 
-function devicePlatform(): string {
-  const { name, version = '' } = Bowser.parse(navigator.userAgent).os
-  if (name === 'iOS') return `iOS ${version}`
-  return name === 'Android' ? `AndroidOS ${version}` : 'test'
-}
-
 export function getXapiActor(): XapiActor {
   const user = readUserInfo()
   return {
@@ -103,7 +97,7 @@ export function getXapiActor(): XapiActor {
     enterpriseId: user.enterpriseId,
     bind: user.studentId,
     enterpriseClassName: user.enterpriseClassName,
-    platform: devicePlatform(),
+    platform: phoneSystem() ?? 'test',
     language: currentCode === 'en' ? 'en-US' : 'zh-CN',
     userAgent: navigator.userAgent,
     version: settings.APP_VERSION,
@@ -134,7 +128,8 @@ async function send<T>(method: 'get' | 'post', path: string, params: object = {}
   return envelope.data as T
 }
 
-export const xapiGet = <T>(path: string, params?: object, headers?: object) => send<T>('get', path, params, headers)
+export const xapiGet = <T>(path: string, params?: object, headers?: object) =>
+  send<T>('get', path, params, headers)
 export const xapiPost = <T>(path: string, params?: object, headers?: object) =>
   send<T>('post', path, params, headers)
 

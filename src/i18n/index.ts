@@ -4,18 +4,21 @@ import { Locale } from 'vant/es/locale'
 import enUS from 'vant/es/locale/lang/en-US'
 import zhCN from 'vant/es/locale/lang/zh-CN'
 import { createI18n } from 'vue-i18n'
+import texts from 'virtual:catalogs'
 import { escapeHtml } from '@/core/escape'
 import { callShell, getPlatform, reloadApp, shellLanguage } from '@/core/host'
 import { storage } from '@/core/storage'
-import en from './en.json'
-import zh from './zh.json'
+import type zh from './zh.json'
 
 export type CatalogKey = `app.${Extract<keyof typeof zh, string>}`
 export type Lang = 1 | 2
 export type LangCode = 'en' | 'zh'
 
 const LANG_CODES: Record<number, LangCode | undefined> = { 1: 'en', 2: 'zh' }
-const catalogs: Record<LangCode, Record<string, string>> = { en, zh }
+
+// Keys are flat and may hold any sign.
+const textIn = (language: LangCode, key: string) =>
+  texts[key.slice('app.'.length)]?.[language === 'zh' ? 0 : 1]
 
 function browserLanguage(): Lang {
   const language = navigator.language
@@ -77,13 +80,11 @@ function compileMessage(text: string) {
 export const i18n = createI18n({
   legacy: false,
   locale: code,
-  messages: catalogs,
+  messages: { [code]: {} },
   missingWarn: false,
   fallbackWarn: false,
   warnHtmlMessage: false,
-  // Keys are flat and may hold any sign.
-  messageResolver: (catalog, key) =>
-    (catalog as Record<string, string>)[key.slice('app.'.length)] ?? zh[key.slice(4) as keyof typeof zh] ?? null,
+  messageResolver: (_, key) => textIn(code, key) ?? null,
   messageCompiler: compileMessage as never,
 })
 
@@ -99,5 +100,5 @@ export function tHtml(key: CatalogKey, values: Values = {}): string {
 
 /** A text in a given language, whatever the page shows. */
 export function tIn(language: LangCode, key: CatalogKey): string {
-  return catalogs[language][key.slice('app.'.length)] ?? ''
+  return textIn(language, key) ?? ''
 }

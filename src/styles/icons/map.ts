@@ -39,6 +39,7 @@ export const moreIcons = {
   icongengduo: 'ellipsis',
   iconjiahao: 'plus',
   iconbianji: 'square-pen',
+  iconchongmingming: 'pencil',
   iconshanchu: 'trash-2',
   iconfuzhi: 'copy',
   iconfujian: 'paperclip',
@@ -68,6 +69,7 @@ export const moreIcons = {
   iconwuxuliebiao: 'list',
   iconyouxuliebiao: 'list-ordered',
   icontupian: 'image',
+  iconshangchuan: 'image-plus',
   iconshipin: 'video',
 
   // Marks and states
@@ -91,6 +93,10 @@ export const moreIcons = {
   iconxin: 'tag 新',
   'iconxin-en': 'tag NEW',
   'iconNEW-web': 'tag NEW',
+  iconshenhezhong: 'tag 审核中',
+  'iconshenhezhong-en': 'tag Reviewing',
+  iconweitongguo: 'tag 未通过',
+  'iconweitongguo-en': 'tag Declined',
 
   // Talking
   icontaolun: 'message-circle',

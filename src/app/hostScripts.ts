@@ -1,0 +1,41 @@
+// Scripts that some hosts and deployments bring along. Nothing waits for them, and nothing fails without.
+import { isFeishu, loadScript } from '@/core/host'
+import { readUserInfo } from '@/core/session'
+import { settings } from '@/core/settings'
+import { FeishuApp } from './paths'
+
+declare global {
+  interface Window {
+    /** The page SDK of an insurer's platform. */
+    QMRT_WS_APP?: {
+      setConfig(config: { appId: string }, callback: (result?: { code?: number }) => void): void
+      hideShareButton(): void
+    }
+  }
+}
+
+const INSURER_SDK_START_MS = 800
+
+/** The insurer's platform shows a share button of its own over the page. */
+function hideInsurerShareButton(): void {
+  const appId = settings.QMRT_APP_IDS[settings.BUILD_ENV]
+  void loadScript(settings.QMRT_SDK_URL)
+  setTimeout(() => {
+    const sdk = window.QMRT_WS_APP
+    sdk?.setConfig({ appId }, (result) => {
+      if (result?.code === 200) sdk.hideShareButton()
+    })
+  }, INSURER_SDK_START_MS)
+}
+
+export function loadHostScripts(): void {
+  const { FEISHU_H5_SDK_URL, ANALYTICS_SCRIPT_URL, ANALYTICS_SITE_ID, PAGE_MONITORING_ID } = settings
+  // The Feishu entry loads the SDK itself.
+  if (isFeishu() && location.pathname !== FeishuApp) void loadScript(FEISHU_H5_SDK_URL)
+  if (ANALYTICS_SCRIPT_URL) void loadScript(`${ANALYTICS_SCRIPT_URL}?${ANALYTICS_SITE_ID}`)
+  if (PAGE_MONITORING_ID) {
+    const entry = { name: 'wpk-bid', content: PAGE_MONITORING_ID }
+    document.head.append(Object.assign(document.createElement('meta'), entry))
+  }
+  if (readUserInfo().enterpriseId === settings.LUMAR_TENANT_IDS[settings.BUILD_ENV]) hideInsurerShareButton()
+}

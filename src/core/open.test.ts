@@ -1,0 +1,54 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { openInstead, openResource } from './open'
+
+const push = vi.fn()
+const replace = vi.fn()
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  window.vm = { $router: { push, replace } as never }
+  delete window.qvx2cNative
+})
+
+const inLesson = { resourcesType: '1401', resourcesExtId: 'l', resourcesCode: 'c', versionId: 'v' }
+const inTopic = { resourcesType: 1501, resourcesExtId: 't' }
+
+test.each([
+  [
+    'a tool',
+    { ...inLesson, toolbarCode: 1104, materialExtId: 'm' },
+    '/toolDetail',
+    { toolExtId: 'm', lessonExtId: 'l' },
+  ],
+  [
+    'a video',
+    { ...inLesson, toolbarCode: '1102', materialExtId: 'm' },
+    '/videoDetail',
+    { videoExtId: 'm', code: 'c', lessonExtId: 'l' },
+  ],
+  [
+    "a topic's video",
+    { ...inTopic, toolbarCode: 1715, materialExtId: 'm' },
+    '/videoDetail',
+    { videoExtId: 'm', topicExtId: 't' },
+  ],
+  ['an article', { ...inLesson, toolbarCode: 1402 }, '/lesson', { code: 'c', versionId: 'v' }],
+  ['a topic', { ...inTopic, topicType: 1 }, '/topic', { id: 't' }],
+  ['a branded topic', { ...inTopic, topicType: 2 }, '/topicVx', { id: 't' }],
+])('a row with %s', (_, row, path, query) => {
+  openResource(row)
+  expect(push).toHaveBeenCalledExactlyOnceWith({ path, query: expect.objectContaining(query) })
+})
+
+test('an unknown row opens nothing; a video opens in the player of its shell', () => {
+  openResource({ toolbarCode: 1102, resourcesType: 1601 })
+  expect(push).not.toHaveBeenCalled()
+  window.qvx2cNative = {}
+  openResource({ ...inLesson, toolbarCode: 1102 })
+  expect(push).toHaveBeenCalledWith(expect.objectContaining({ path: '/nativeVideoInfo' }))
+})
+
+test('the next lesson takes the place of the one on show', () => {
+  openInstead('/lesson', { code: 'c' })
+  expect(replace).toHaveBeenCalledWith({ path: '/middle', query: { url: '/lesson', data: '{"code":"c"}' } })
+})

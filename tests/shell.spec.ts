@@ -1,0 +1,150 @@
+import type { Page } from '@playwright/test'
+import { expect, lin, test } from './support/fixtures'
+
+const stored = (page: Page, key: string) =>
+  page.evaluate((name) => JSON.parse(localStorage.getItem(name) ?? 'null'), key)
+
+test('the tabs change in place, the mentor comes on top', async ({ app, page, service }) => {
+  await app.open('/today', { signedInAs: lin })
+  const menu = page.getByRole('navigation')
+  await menu.getByText('校园').click()
+  await expect(page).toHaveURL(/#\/campus$/)
+  await expect(menu.locator('[aria-current]')).toHaveText('校园')
+  await menu.getByText('小岚导师').click()
+  await expect(page).toHaveURL(/#\/aiMentor$/)
+  await expect(menu).toBeHidden()
+  await page.goBack()
+  await expect(page).toHaveURL(/#\/campus$/)
+  await expect(menu.locator('[aria-current]')).toHaveText('校园')
+  expect(service.requestsTo('/v2/c/system/getMenuList')).toHaveLength(1)
+})
+
+test('a guest who changes the tab signs in first and comes back', async ({ app, page }) => {
+  await app.open('/class', { lang: 2 })
+  await page.getByRole('navigation').getByText('我的').click()
+  await expect(page).toHaveURL(/#\/login\?redirect=/)
+  await app.signIn()
+  await expect(page).toHaveURL(/#\/class$/)
+})
+
+test('the notices of the day come up until they are dismissed', async ({ app, page, service }) => {
+  await app.open('/today', { signedInAs: lin, prompts: true })
+  const popup = page.getByRole('dialog', { name: '林一，欢迎回来！' })
+  await popup.getByText('如何给出建设性反馈').first().click()
+  await expect(page).toHaveURL(
+    /#\/lesson\?code=lesson-feedback&versionId=1&lFId=frame-1&themeId=theme-feedback$/,
+  )
+  await expect(popup).toBeHidden()
+  expect(await stored(page, 'themeIdRazuvida')).toBe(1)
+  expect(service.requestsTo('/v2/operation/communityFuture/allReadMsg')).toHaveLength(1)
+
+  await page.goBack()
+  await popup.getByText('恭喜你完成了').first().click()
+  await expect(page).toHaveURL(/#\/medalDetail\?ubadgeId=/)
+  await page.goBack()
+  service.reply('/v2/operation/communityFuture/allReadMsgPro', { code: 10002 })
+  await popup.getByRole('button', { name: '不再提醒' }).click()
+  await expect(popup).toBeVisible()
+  await popup.getByRole('button', { name: '不再提醒' }).click()
+  await expect(popup).toBeHidden()
+
+  const asked = service.requestsTo('/v2/operation/communityFuture/notifyMsg').length
+  await page.getByRole('navigation').getByText('校园').click()
+  await expect(page).toHaveURL(/#\/campus$/)
+  expect(service.requestsTo('/v2/operation/communityFuture/notifyMsg')).toHaveLength(asked)
+})
+
+test('an ended session leads to the sign-in and back', async ({ app, page }) => {
+  await app.open('/campus', { signedInAs: lin, prompts: true, stored: { token: 'ended' } })
+  await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
+  await expect(page).toHaveURL(/#\/login\?redirect=%252Fcampus$/)
+  await app.signIn()
+  await expect(page).toHaveURL(/#\/campus$/)
+})
+
+for (const shell of ['android', 'ios', 'harmony'] as const) {
+  test(`${shell}: the shell changes the role, the user and the language`, async ({ app, page, service }) => {
+    const called = (method: string) => app.shellCalls.filter((call) => call.method === method)
+    await page.clock.install()
+    await app.open('/message', { signedInAs: lin, shell })
+    await expect.poll(() => page.evaluate(() => 'sendUserLang' in window.web!)).toBe(true)
+
+    const coach = { ...lin, realname: '林教练' }
+    service.reply('/v2/exchangeRole', { data: coach })
+    await page.evaluate(() => window.web!.updateUserInfo!(2))
+    await expect.poll(() => called('setUserInfo')).toMatchObject([{ data: { realname: '林教练' } }])
+    expect(await stored(page, 'userInfo')).toMatchObject({ realname: '林教练' })
+
+    const record = service.signIn(lin)
+    await page.evaluate((text) => {
+      window.web!.sendUserInfo!('no user')
+      window.web!.sendUserInfo!(text)
+      window.web!.sendUserLang!('1')
+    }, JSON.stringify(record))
+    await expect(page).toHaveURL(/#\/today$/)
+    expect(await stored(page, 'token')).toBe(record.token)
+    expect(await stored(page, 'lang')).toBe(1)
+
+    // Harmony's page loads itself again.
+    const reloaded = shell === 'harmony' ? page.waitForEvent('load') : undefined
+    await page.clock.runFor(1500)
+    await reloaded
+    if (!reloaded) await expect.poll(() => called('webReload').length).toBe(2)
+  })
+}
+
+test('a screen that does not load is tried again once after a reload', async ({ app, page }) => {
+  app.expectError(/ERR_FAILED|Loading chunk/)
+  const script = /assets\/Forgotpassword-.*\.js/
+  const fail = (times?: number) => page.route(script, (route) => route.abort(), { times })
+  const open = () => page.getByRole('link', { name: '找回密码' }).or(page.getByText('找回密码')).click()
+
+  await app.open('/login', { lang: 2 })
+  await fail(1)
+  await open()
+  await expect(page).toHaveURL(/#\/forgotpassword/)
+
+  await app.open('/login', { lang: 2, stored: { tryReload: true } })
+  await fail()
+  const reloaded = page.waitForEvent('load')
+  await open()
+  await reloaded
+  await expect(page.getByPlaceholder('你的密码')).toBeVisible()
+  expect(await page.evaluate(() => Object.keys(localStorage))).not.toContain('targetPath')
+
+  // The first screen of all: one reload, then the browser's error.
+  let loads = 0
+  page.on('load', () => loads++)
+  await app.open('/forgotpassword', {})
+  const targetPath = () => page.evaluate(() => localStorage.getItem('targetPath'))
+  await expect.poll(async () => [loads, await targetPath().catch(() => 'reloading')]).toEqual([3, null])
+})
+
+test('the last two screens are kept as they were left', async ({ app, page }) => {
+  const field = page.getByRole('textbox').first()
+  const go = (path: string) => page.evaluate((hash) => void (location.hash = hash), path)
+  await app.open('/forgotpassword', { lang: 2 })
+  await field.fill('123')
+  await go('/test')
+  await page.goBack()
+  await expect(field).toHaveValue('123')
+  await go('/test')
+  await go('/404')
+  await expect(page.getByText('404')).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+  await expect(field).toHaveValue('')
+})
+
+test('the small pages of the shell', async ({ app, page }) => {
+  await app.open('/middle?url=%2Flesson&data=%7B%22code%22%3A%22A%22%7D', { signedInAs: lin, lang: 1 })
+  await expect(page).toHaveURL(/#\/lesson\?code=A$/)
+  await app.open('/themeMiddle?themeId=t1')
+  await expect(page).toHaveURL(/#\/theme\?themeId=t1$/)
+  await app.open('/accountCannotAccess')
+  await expect(page.getByRole('img')).toHaveJSProperty('complete', true)
+  await app.open('/no/where')
+  await expect(page.getByText('Sorry, Page can not be found or page is missing/')).toBeVisible()
+  await page.getByRole('button', { name: 'Back Homepage' }).click()
+  await expect(page).toHaveURL(/#\/today$/)
+})
