@@ -1,0 +1,88 @@
+// What the menu of a post does. The post itself is changed once the service has agreed; a refusal changes
+// nothing and leaves it at what the client shows for every failed call.
+import dayjs from 'dayjs'
+import { CommentDetail } from '@/app/paths'
+import { askConfirm, toast } from '@/core/feedback'
+import { isFeishu } from '@/core/host'
+import { FeishuCardType } from '@/core/kinds'
+import { settings } from '@/core/settings'
+import { shareCardToFeishu, shareThroughShell } from '@/core/share'
+import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import { t } from '@/i18n'
+import { attention, themeCommentTop, ugcEdit, ugcEssence, ugcsetDel, ugcTop, type PinPlace } from './api'
+import { toggledFollow } from './rights'
+import type { UgcRecord } from './types'
+
+/** The keys by which links name a post. */
+export const postQuery = ({ ugcId, enterpriseId, type }: UgcRecord) => ({ ugcId, enterpriseId, type })
+
+const THEME_ANSWERS = 2
+
+/** Pins a post for some days, or unpins it. */
+export async function pinPost(
+  post: UgcRecord,
+  place: PinPlace,
+  targetType?: number,
+  days?: number,
+): Promise<void> {
+  await (targetType === THEME_ANSWERS ? themeCommentTop(post.ugcId, days) : ugcTop(post.ugcId, place, days))
+  post.isTop = days ? 1 : 2
+  toast(days ? t('app.pinned') : t('app.unpinned'))
+}
+
+export async function featurePost(post: UgcRecord): Promise<void> {
+  const isEssence = post.isEssence === 1 ? 2 : 1
+  await ugcEssence(post.ugcId, isEssence)
+  post.isEssence = isEssence
+  toast(isEssence === 1 ? t('app.recommended2') : t('app.recommendationremoved'))
+}
+
+export async function followAuthor(post: UgcRecord): Promise<void> {
+  await attention(post.userId)
+  post.eachOther = toggledFollow(post.eachOther)
+  toast(t('app.succeeded'))
+}
+
+export async function editPost(post: UgcRecord, content: string): Promise<void> {
+  await ugcEdit(post.ugcId, content)
+  post.shareContent = content
+  post.editTime = dayjs().format('YYYY-MM-DD HH:mm:ss')
+  toast(t('app.succeeded'))
+}
+
+/** Asks, then deletes the post; true when it is gone. */
+export async function deletePost(post: UgcRecord): Promise<boolean> {
+  const isConfirmed = await askConfirm({
+    title: t('app.confirm_delete'),
+    confirmText: t('app.ok_2'),
+    cancelText: t('app.cancel_2'),
+  })
+  if (!isConfirmed) return false
+  try {
+    await ugcsetDel(post.ugcId)
+  } catch {
+    return false
+  }
+  toast(t('app.succeeded_2'))
+  return true
+}
+
+/** Shares a post the way of the host. False in browsers, which show a popup of their own. */
+export function sharePost(post: UgcRecord): boolean {
+  sendStatement({ verb: VERBS.forwarded, object: `${TYPES.ugc}?ugcId=${post.ugcId}`, objectType: TYPES.ugc })
+  if (isFeishu()) {
+    const { ugcId, enterpriseId } = post
+    void shareCardToFeishu({ type: FeishuCardType.Post, ugcId, enterpriseId })
+    return true
+  }
+  const link = pageObject(CommentDetail, postQuery(post))
+  return shareThroughShell({
+    title: t('app.checkoutspostandjoinin', { name: post.displayName }),
+    desc: '',
+    sharetype: 1,
+    imgUrl: settings.UGC_SHARE_IMAGE_URL,
+    miniImageUrl: settings.UGC_SHARE_IMAGE_URL,
+    link,
+    xapi: { ...getXapiActor(), verb: VERBS.forwarded, object: link, objectType: TYPES.ugc },
+  })
+}

@@ -1,0 +1,91 @@
+// An Aha thanks the author of a post. Everybody has a monthly allowance of them.
+import { h } from 'vue'
+import RichText from '@/components/page/RichText.vue'
+import { askConfirm, tell, toast } from '@/core/feedback'
+import { isCancelled, resultCode, resultMessage, type ApiEnvelope } from '@/core/http'
+import type { UserRecord } from '@/core/session'
+import { t, tHtml } from '@/i18n'
+import { ahaPreCheck, saveAhaPro, type AhaAllowance } from './api'
+import { isOwnPost } from './rights'
+import type { UgcRecord } from './types'
+
+const UNLIMITED = 2147483647
+const NONE_LEFT = 10062
+const ALLOWANCE_GREW = 10063
+
+const quota = (sent: number, left: number) =>
+  tHtml('app.youhavesent31Ahasthismonthandyoucansend4more', { num1: sent, num2: left })
+const markup = (html: string) => () => h(RichText, { html })
+
+const dataOf = <T>(error: unknown) => ((error as ApiEnvelope<T>).data ?? {}) as Partial<T>
+
+function showRefusal(error: unknown): void {
+  if (!isCancelled(error)) toast(resultMessage(error))
+}
+
+async function checkAllowance(): Promise<AhaAllowance | undefined> {
+  try {
+    return await ahaPreCheck()
+  } catch (error) {
+    if (resultCode(error) !== NONE_LEFT) showRefusal(error)
+    else {
+      const { total = 0, reTimes = 0 } = dataOf<AhaAllowance>(error)
+      void tell({
+        title: t('app.insufficientAhaavailable'),
+        message: markup(quota(total - reTimes, Math.max(reTimes, 0))),
+        confirmText: t('app.iUnderstand'),
+      })
+    }
+    return undefined
+  }
+}
+
+/**
+ * Gives a post the viewer's Aha, with the questions and notices of the monthly allowance. Resolves with
+ * true once it is given; what the screen then updates is its own.
+ */
+export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<boolean> {
+  if (isOwnPost(post, viewer)) {
+    toast(t('app.cannnotsendAhatoyourself'))
+    return false
+  }
+  if (post.isAha === 1) return false
+
+  const allowance = await checkAllowance()
+  if (!allowance) return false
+  const { total, reTimes, secret } = allowance
+  if (total !== UNLIMITED) {
+    const isConfirmed = await askConfirm({
+      title: t('app.sendAhatoXXX', { x: post.displayName }),
+      message: markup(quota(total - reTimes, reTimes)),
+      confirmText: t('app.confirm_2'),
+      cancelText: t('app.cancel'),
+    })
+    if (!isConfirmed) return false
+  }
+
+  try {
+    await saveAhaPro(post.ugcId, secret)
+  } catch (error) {
+    if (resultCode(error) !== ALLOWANCE_GREW) {
+      showRefusal(error)
+      return false
+    }
+    const { ahaAppend = 0 } = dataOf<{ ahaAppend: number }>(error)
+    void tell({
+      message: markup(tHtml('app.ahaavailablethismonth', { x: ahaAppend }) + quota(total, ahaAppend)),
+      confirmText: t('app.acceptHappily'),
+    })
+  }
+  toast(t('app.Successfully_sent_an_aha'))
+  return true
+}
+
+/** Shows on a post that the viewer has given it an Aha. */
+export function addAha(post: UgcRecord, viewer: UserRecord): void {
+  const { avatar: avatarUrl, realname, userName, userId, enterpriseUserId } = viewer
+  const name = realname || userName
+  post.ahaUsers = [{ name, avatarUrl, userId, enterpriseUserId }, ...(post.ahaUsers ?? [])]
+  post.ahaNum = (post.ahaNum ?? 0) + 1
+  post.isAha = 1
+}

@@ -1,0 +1,44 @@
+// The marks of people and themes inside posts.
+import { useRouter } from 'vue-router'
+import { PersonalCenter, Theme } from '@/app/paths'
+import { toast } from '@/core/feedback'
+import { t } from '@/i18n'
+import { munityThemeAccess } from './api'
+import type { UgcRecord } from './types'
+
+const CLOSED = 'close_qvx_mention_theme'
+
+export const hasThemeMark = ({ shareContent }: UgcRecord) => !!shareContent?.includes('qvx_mention_theme')
+
+/** Draws the marks of themes that the viewer can't open as plain text. */
+export function closeThemeMarks(html: string, openThemes: Set<string>): string {
+  const { body } = new DOMParser().parseFromString(html, 'text/html')
+  for (const mark of body.querySelectorAll('.qvx_mention_theme')) {
+    mark.classList.toggle(CLOSED, !openThemes.has(mark.getAttribute('themeid') ?? ''))
+  }
+  return body.innerHTML
+}
+
+/** One handler for the marks of a whole feed; listens on its root before the cards do. */
+export function useMentionTaps() {
+  const router = useRouter()
+
+  async function openTheme(themeId: string) {
+    try {
+      if ((await munityThemeAccess(themeId)) === 1) await router.push({ path: Theme, query: { themeId } })
+      else toast(t('app.jointhecommunitytoviewthistopic'))
+    } catch {
+      // The client has said what there is to say.
+    }
+  }
+
+  return function openMention(event: MouseEvent) {
+    const mark = (event.target as Element).closest(`.qvx_mention_user, .qvx_mention_theme:not(.${CLOSED})`)
+    const enterpriseUserId = mark?.getAttribute('euid')
+    const themeId = mark?.getAttribute('themeid')
+    if (!enterpriseUserId && !themeId) return
+    event.stopPropagation()
+    if (enterpriseUserId) void router.push({ path: PersonalCenter, query: { enterpriseUserId } })
+    else void openTheme(themeId!)
+  }
+}

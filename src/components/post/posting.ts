@@ -1,0 +1,51 @@
+// Rules that every place in which people write shares.
+import { askConfirm, toast } from '@/core/feedback'
+import { isCancelled, resultCode, resultMessage, type ApiEnvelope } from '@/core/http'
+import { lacksPhone, type UserRecord } from '@/core/session'
+import { t } from '@/i18n'
+import { themeAddWater, type PosterContext } from './api'
+
+export const MAX_POST_LENGTH = 5000
+
+/** Personal accounts without a phone may not post; says so to them. */
+export function mayPost(user: UserRecord): boolean {
+  if (!lacksPhone(user)) return true
+  toast(t('app.link_your_mobile_number'))
+  return false
+}
+
+const REFUSED_AS_THIN = 10061
+
+export const isRefusedAsThin = (rejection: unknown) => resultCode(rejection) === REFUSED_AS_THIN
+
+/**
+ * A post that the service finds too thin may be published all the same: asks the writer, and resolves
+ * with true when it went out.
+ */
+export async function postAnyway(
+  rejection: unknown,
+  context: PosterContext = {},
+  cancelText = t('app.thinkagain'),
+): Promise<boolean> {
+  const isConfirmed = await askConfirm({
+    message: resultMessage(rejection),
+    confirmText: t('app.post3'),
+    cancelText,
+  })
+  if (!isConfirmed) return false
+  const { paramKey } = (rejection as ApiEnvelope<{ paramKey?: string }>).data ?? {}
+  try {
+    await themeAddWater(paramKey, context)
+    return true
+  } catch (error) {
+    showFailure(error)
+    return false
+  }
+}
+
+/** Says why something was not saved, unless the user has been told already. */
+export function showFailure(error: unknown): void {
+  const code = resultCode(error) ?? 0
+  const isTold = code === 401 || (code >= 500 && code <= 599)
+  if (!isCancelled(error) && !isTold) toast(resultMessage(error) || t('app.failed_4'))
+}
