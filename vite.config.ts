@@ -15,6 +15,8 @@ export default defineConfig({
   resolve: { alias: { '@': source, 'mpd-parser': `${source}/components/player/noDash.ts` } },
   // The app reads its catalog texts itself (src/i18n/index.ts).
   define: { __INTLIFY_DROP_MESSAGE_COMPILER__: true, __INTLIFY_PROD_DEVTOOLS__: false },
+  // kB: the video player's library, which comes with the first video.
+  build: { chunkSizeWarningLimit: 600 },
   css: {
     postcss: {
       // Styles are written for a layout 375 px wide; src/styles/base.css sets the root size.

@@ -22,6 +22,11 @@
 //    people: import them from `data/people.ts`; times, ids and pictures: `values.ts`.
 // 3. Add both to the two lists below.
 import codes from './areas/codes'
+import create from './areas/create'
+import lessons from './areas/lessons'
+import mentor from './areas/mentor'
+import mentorAvatar from './areas/mentorAvatar'
+import media from './areas/media'
 import mentorSpeech from './areas/mentorSpeech'
 import posts from './areas/posts'
 import shell from './areas/shell'
@@ -29,19 +34,40 @@ import signin from './areas/signin'
 import sso from './areas/sso'
 import storage from './areas/storage'
 import xapi from './areas/xapi'
+import { createData } from './data/create'
+import { lessonsData } from './data/lessons'
+import { mentorData } from './data/mentor'
 import { messagesData } from './data/messages'
 import { peopleData } from './data/people'
 import { postsData } from './data/posts'
 import { shellData } from './data/shell'
 import { SampleService } from './service'
 
-const areas = [signin, codes, sso, shell, storage, xapi, posts, mentorSpeech]
+// `storage` answers for whatever is left of its host, so others with files there come before it.
+const areas = [
+  signin,
+  codes,
+  sso,
+  shell,
+  media,
+  storage,
+  xapi,
+  posts,
+  create,
+  lessons,
+  mentor,
+  mentorSpeech,
+  mentorAvatar,
+]
 
 const sampleData = {
   ...peopleData,
   ...messagesData,
   ...shellData,
   ...postsData,
+  ...createData,
+  ...lessonsData,
+  ...mentorData,
 }
 
 export type SampleData = typeof sampleData

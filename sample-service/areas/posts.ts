@@ -74,7 +74,7 @@ const textOf = (call: Call) => call.text('comment') || call.text('content')
 const isThin = (text: string) => /^(.)\1*$/su.test(text)
 
 export default defineArea((service) => {
-  const { posts, follows, ahaLeft } = service.data
+  const { posts, themes, follows, ahaLeft } = service.data
   /** Posts that were refused as thin, by the key that publishes them all the same. */
   const refused = new Map<string, StoredPost>()
   const secrets = new Map<string, string>()
@@ -208,11 +208,9 @@ export default defineArea((service) => {
     throw fail(10063, '', { ahaAppend: EXTRA })
   })
 
-  service.get('/v2/operation/community/munityThemes', () =>
-    posts.flatMap(({ finalResourcesInfo }) => finalResourcesInfo?.munityTheme ?? []),
-  )
+  service.get('/v2/operation/community/munityThemes', () => themes.map(({ theme }) => theme))
   service.get('/v2/operation/community/munityThemeAccess', (call) =>
-    posts.some(({ places }) => places.includes(call.text('themeId'))) ? 1 : 2,
+    themes.some(({ theme }) => theme.themeId === call.text('themeId')) ? 1 : 2,
   )
   service.get('/v2/operation/campus/share', (call) => decodeURIComponent(call.text('shareLink')))
 })

@@ -1,5 +1,6 @@
 // What frames every screen: the bottom menu, the day's unread notices, the request to complete one's name.
 import { defineArea } from '../service'
+import { cover } from '../values'
 
 const UNREAD = 2
 const READ = 1
@@ -27,6 +28,9 @@ export default defineArea((service) => {
         if (ids.includes(message.cmumId) || message.tab === tab) message.status = READ
     })
   }
+
+  // What a tenant without access tells its people, as a picture.
+  service.get('/v2/user/account/enterpriseNpcAvatar', () => ({ avatarNpcH5Url: cover('no-access') }))
 
   service.get('/v2/operation/campus/checkRecommendRename', (call) => {
     const renamePrompt = renamePrompts[call.user.userId]

@@ -6,6 +6,13 @@ const purifier = createDOMPurify(window)
 // Mentions, annexes and citations carry their ids in these attributes.
 const ID_ATTRIBUTES = ['euid', 'themeid', 'attr-annexextid', 'target']
 
+// Set once: reading it anew with each text takes longer than cleaning most of them.
+purifier.setConfig({
+  USE_PROFILES: { html: true },
+  ADD_ATTR: ID_ATTRIBUTES,
+  FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'dialog'],
+  ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|data:image\/|blob:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
+})
 purifier.addHook('afterSanitizeAttributes', (element) => {
   if (element.getAttribute('target')) element.setAttribute('rel', 'noopener noreferrer')
 })
@@ -14,12 +21,7 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
 export function cleanHtml(html: string | null | undefined): string {
   if (!html) return ''
   if (!/[<&]/.test(html)) return html
-  return purifier.sanitize(html, {
-    USE_PROFILES: { html: true },
-    ADD_ATTR: ID_ATTRIBUTES,
-    FORBID_TAGS: ['style', 'form', 'input', 'button', 'textarea', 'select', 'dialog'],
-    ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|data:image\/|blob:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
-  })
+  return purifier.sanitize(html)
 }
 
 /** The text of a piece of markup, without its tags. */

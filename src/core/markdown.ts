@@ -1,11 +1,41 @@
 // Markdown as the mentor writes it. Import this only in screens that are loaded on demand: the parser is heavy.
 import MarkdownIt, { type Token } from 'markdown-it'
+import { h, type VNodeArrayChildren } from 'vue'
 
 const markdown = new MarkdownIt({ html: false, breaks: true, linkify: false })
 
-/** The markup of a text, to be drawn by <RichText>. What is no text counts as empty. */
-export function toHtml(text: unknown): string {
-  return typeof text === 'string' ? markdown.render(text) : ''
+/** What is no text counts as empty. */
+const parse = (text: unknown) => (typeof text === 'string' ? markdown.parse(text, {}) : [])
+
+/**
+ * A text as nodes for a render function: while it grows, only what has changed is drawn anew. Nothing in it
+ * is taken for markup, and links with a script scheme stay text.
+ */
+export const toNodes = (text: unknown) => nodesOf(parse(text))
+
+function nodesOf(tokens: Token[]): VNodeArrayChildren {
+  const levels: VNodeArrayChildren[] = [[]]
+  const openings: Token[] = []
+  for (const token of tokens) {
+    const { type, tag, nesting, content, hidden } = token
+    // Paragraphs of a tight list have no element of their own.
+    if (hidden) continue
+    if (nesting === 1) {
+      openings.push(token)
+      levels.push([])
+      continue
+    }
+    const nodes = nesting === -1 ? levels.pop()! : undefined
+    const attributes = Object.fromEntries((nesting === -1 ? openings.pop()! : token).attrs ?? [])
+    const siblings = levels.at(-1)!
+    if (nodes) siblings.push(h(tag, attributes, nodes))
+    else if (type === 'inline') siblings.push(...nodesOf(token.children!))
+    else if (type === 'text') siblings.push(content)
+    else if (type === 'image') siblings.push(h('img', { ...attributes, alt: content }))
+    else if (type === 'fence' || type === 'code_block') siblings.push(h('pre', h('code', content)))
+    else siblings.push(h(type === 'softbreak' ? 'br' : tag, attributes, content))
+  }
+  return levels[0]!
 }
 
 const TEXTS = new Set(['text', 'code_inline', 'code_block', 'fence'])
@@ -21,6 +51,4 @@ const wordsOf = (tokens: Token[]): string =>
     .join('')
 
 /** What is left to say of a text without its marks and addresses. */
-export function toPlain(text: unknown): string {
-  return typeof text === 'string' ? wordsOf(markdown.parse(text, {})).trim() : ''
-}
+export const toPlain = (text: unknown) => wordsOf(parse(text)).trim()

@@ -1,0 +1,100 @@
+// What learners start themselves: topics, debates, teams, learning plans and actions.
+import type { AbilityAction } from '../../src/components/dialogs/types'
+import type { Call } from '../call'
+import { themeRow, type StoredTheme } from '../data/create'
+import { defineArea, fail } from '../service'
+import { inLang, newId, now, textIn } from '../values'
+
+const FUTURE = '/v2/operation/communityFuture'
+
+const isSame = (one: string, other: string) => ([1, 2] as const).some((lang) => textIn(lang, one) === other)
+const taken = () => fail(10023, inLang({ zh: '这个名称已经有了', en: 'This name is taken' }))
+
+/** Theme lists number the kinds in their own way; 3 asks for all. */
+const KINDS: Record<number, number[] | undefined> = { 2: [1], 4: [3], 5: [2, 4], 6: [5] }
+const OWN = 2
+
+export default defineArea((service) => {
+  const { themes, selfPlans, actions } = service.data
+
+  function start(call: Call, name: string, details: Partial<StoredTheme['theme']>) {
+    if (!name) throw fail(10002)
+    if (themes.some(({ theme }) => isSame(theme.themename, name))) throw taken()
+    const theme = { themeId: newId(), themename: name, ...details }
+    const place = { munityId: call.text('munityId'), lessonExtId: call.text('lessonExtId') }
+    themes.unshift(themeRow(call.user, theme, { ...place, isNew: 1, activeNum: 1 }))
+    return { themeId: theme.themeId, oneId: theme.oneId }
+  }
+
+  service.post(`${FUTURE}/creatTheme`, (call) =>
+    start(call, call.text('themename'), { type: call.number('type') || 1 }),
+  )
+  service.post(`${FUTURE}/createDebateTheme`, (call) =>
+    start(call, call.text('title'), { type: 2, oneId: newId() }),
+  )
+  service.post(`${FUTURE}/createTeam`, (call) =>
+    start(call, call.text('themename'), { type: 3, coverImg: call.text('coverImg'), checkStatus: 1 }),
+  )
+  service.get(`${FUTURE}/campThemes`, (call) => {
+    const kinds = KINDS[call.number('themeType')]
+    const place = call.text('munityId')
+    return call.page(
+      themes.filter(
+        ({ type, munityId, userId }) =>
+          (!place || munityId === place) &&
+          (!kinds || kinds.includes(Number(type))) &&
+          (call.number('type') !== OWN || userId === call.user.userId),
+      ),
+    )
+  })
+
+  service.post('/v2/selfBuild/editSelfPlan', (call) => {
+    const { userId } = call.user
+    const [planExtId, name, key] = ['planExtId', 'name', 'ossImagePc'].map((field) => call.text(field))
+    if (selfPlans.some((plan) => plan.planExtId !== planExtId && isSame(plan.name, name!))) throw taken()
+    const plan = {
+      planExtId: planExtId || newId(),
+      userId,
+      name: name!,
+      introduction: call.text('introduction'),
+      selfType: call.number('selfType'),
+      endTime: call.text('endTime'),
+      // Uploaded pictures lie in the storage, the app's own beside its pages.
+      ossImagePcUrl: key!.startsWith('user/') ? `/storage/${key}` : `/${key}`,
+    }
+    const known = selfPlans.find((one) => one.planExtId === planExtId)
+    if (known) Object.assign(known, plan)
+    else selfPlans.unshift(plan)
+    return plan.planExtId
+  })
+  service.get('/v2/selfBuild/getSelfPlanMain', (call) => {
+    const plan = selfPlans.find(({ planExtId }) => planExtId === call.text('planExtId'))
+    if (!plan) throw fail(10002)
+    return plan
+  })
+
+  service.post('/v2/user/learning/abilityActionSave', (call) => {
+    const { userId } = call.user
+    const useActionId = call.text('useActionId')
+    const known = actions.find((action) => action.useActionId === useActionId && action.userId === userId)
+    if (useActionId && !known) throw fail(10002)
+    const action: AbilityAction = known ?? {
+      useActionId: newId(),
+      userLessonActionId: newId(),
+      addTime: now(),
+      userId,
+    }
+    const fields = ['topicExtId', 'content', 'lessonExtId', 'endTime', 'oneId']
+    Object.assign(action, Object.fromEntries(fields.map((field) => [field, call.text(field)])))
+    if (!known) actions.unshift(action)
+    return action
+  })
+  service.get('/v2/user/learning/abilityActionList', (call) => {
+    const topic = call.text('topicExtId')
+    return call.page(
+      actions.filter(
+        ({ userId, topicExtId }) => userId === call.user.userId && (!topic || topicExtId === topic),
+      ),
+    )
+  })
+})

@@ -1,0 +1,197 @@
+// Lessons: their frames, directories, progress, topics and posts.
+import type { FrameRecord } from '../../src/components/lesson/api'
+import type { LessonJob } from '../../src/components/lesson/types'
+import { ToolbarCode } from '../../src/core/kinds'
+import type { LessonReply, LessonUnitView, Recommendation } from '../../src/views/lesson/api'
+import type { Call } from '../call'
+import type { StoredFrame, StoredLesson } from '../data/lessons'
+import { HOME_COMMUNITY } from '../data/posts'
+import { defineArea, fail } from '../service'
+import { cover, inLang, type Lang } from '../values'
+import { showFeed } from './posts'
+
+const LEARNING = '/v2/user/learning'
+const FUTURE = '/v2/operation/communityFuture'
+
+const MENTOR = 1
+const YES = 1
+const NO = 2
+
+interface Button {
+  buttonId: string
+  isButtonFinish?: number
+  buttonFinishCount: number
+}
+
+/** Version 1 is in the language of the app, version 2 in the other one. */
+const languageOf = (call: Call): Lang =>
+  call.text('versionId') === '2' ? (call.lang === 1 ? 2 : 1) : call.lang
+
+export default defineArea((service) => {
+  const { lessons, annexes, lessonTools, pressedButtons, themes, lessonThemes, posts, lessonPosts, follows } =
+    service.data
+  themes.push(...lessonThemes)
+  posts.push(...lessonPosts)
+
+  function find(code: string): StoredLesson {
+    const lesson = lessons.find(({ lessonCode }) => lessonCode === code)
+    if (!lesson) throw fail(10016, inLang({ zh: '没有这门课程', en: 'No such lesson' }))
+    if (lesson.closed === 'upgrading') throw fail(10052, inLang({ zh: '内容升级中', en: 'Upgrading' }))
+    return lesson
+  }
+
+  const isPressed = (call: Call, buttonId: string) =>
+    pressedButtons.some((one) => one.userId === call.user.userId && one.buttonId === buttonId)
+
+  function jobsOf(call: Call, section: StoredFrame['sections'][number]): LessonJob[] {
+    return section.content
+      .filter((item) => item.toolbarCode === ToolbarCode.Done)
+      .map((item) => ({
+        lessonWorkshopId: item.lessonWorkshopId,
+        toolbarCode: String(item.toolbarCode),
+        isFinish: isPressed(call, (item as unknown as Button).buttonId) ? YES : NO,
+      }))
+  }
+
+  function listFrames(call: Call): FrameRecord[] {
+    return find(call.text('lessonCode')).frames[languageOf(call)].map(
+      ({ lessonFrameId, name, sections }) => ({
+        lessonFrameId,
+        name,
+        sections: sections.map((section) => ({
+          lessonSectionId: section.lessonSectionId,
+          jobs: jobsOf(call, section),
+          tasks: [],
+        })),
+      }),
+    )
+  }
+
+  function showLesson(call: Call): LessonReply {
+    const lang = languageOf(call)
+    const lesson = find(call.text('lessonCode'))
+    const { lessonCode, frames, closed, topic, ...rest } = lesson
+    const frame = frames[lang].find(({ lessonFrameId }) => lessonFrameId === call.text('lessonFrameId'))
+    if (!frame) throw fail(10002)
+    const series = lessons.filter((other) => other.topic.topicExtId === topic.topicExtId && !other.closed)
+    const place = series.indexOf(lesson)
+    const neighbour = (other: StoredLesson | undefined) =>
+      other && { name: other.name, lessonCode: other.lessonCode, versionId: '1' }
+    return {
+      ...rest,
+      enterpriseAuth: closed === 'refused' ? NO : YES,
+      lessonExtId: lessonCode,
+      lessonCode,
+      versionId: call.text('versionId'),
+      lang,
+      versionBind: call.text('versionId') === '2' ? '1' : '2',
+      ossImage: cover(lessonCode),
+      ossImagePc: cover(lessonCode),
+      miniImageUrl: cover(lessonCode),
+      isUgcVisible: YES,
+      collected: { status: NO },
+      extension: {
+        topic,
+        lastLesson: neighbour(series[place - 1]),
+        nextLesson: neighbour(series[place + 1]),
+        planExtension: [],
+      },
+      content: {
+        lessonFrameId: frame.lessonFrameId,
+        sections: frame.sections.map((section) => ({
+          ...section,
+          isFoldOpen: false,
+          content: section.content.map((item) => {
+            const { buttonId } = item as unknown as Button
+            return buttonId ? { ...item, isButtonFinish: isPressed(call, buttonId) ? YES : NO } : item
+          }),
+        })),
+      },
+    }
+  }
+
+  service.get('/v2/c/study/lessonFrameList', listFrames)
+  service.get('/v2/c/study/lessonFrameView', listFrames)
+  service.get('/v2/c/study/lessonSectionList', (call) =>
+    lessons
+      .flatMap(({ frames }) => frames[call.lang])
+      .find(({ lessonFrameId }) => lessonFrameId === call.text('lessonFrameId'))
+      ?.sections.map(({ lessonSectionId, name }) => ({ lessonSectionId, name })),
+  )
+  service.get(`${LEARNING}/getLessonMain`, showLesson)
+  service.get(`${LEARNING}/getLessonView`, showLesson)
+
+  service.get(`${LEARNING}/getTopicDirectory`, (call) =>
+    lessons
+      .filter(({ topic }) => topic.topicExtId === call.text('topicExtId'))
+      .map(({ name, lessonCode }) => ({ name, lessonCode, lessonExtId: lessonCode, versionId: '1' })),
+  )
+  service.get(`${LEARNING}/getAbilityDirectory`, () => [])
+  service.get(`${LEARNING}/annexDetail`, (call) => {
+    const annex = annexes[call.text('annexExtId')]
+    if (!annex) throw fail(10002)
+    return annex
+  })
+
+  service.get(`${LEARNING}/userFinishLessonRead`, (call) => {
+    find(call.text('lessonExtId')).isRead = YES
+  })
+  service.post(`${LEARNING}/buttonViewFinish`, (call) => {
+    const buttonId = call.text('buttonId')
+    if (!isPressed(call, buttonId)) pressedButtons.push({ userId: call.user.userId, buttonId })
+  })
+  service.get(`${LEARNING}/lessonUnitView`, (call): LessonUnitView => {
+    const items = find(call.text('lessonExtId')).frames[call.lang].flatMap((frame) =>
+      frame.sections.map((section) => ({
+        name: section.name,
+        list: jobsOf(call, section).map((job) => ({ ...job, lessonFrameId: frame.lessonFrameId })),
+      })),
+    )
+    const tasks = items.flatMap(({ list }) => list)
+    const done = tasks.filter(({ isFinish }) => isFinish === YES).length
+    return { rate: tasks.length ? Math.round((100 * done) / tasks.length) : 0, items }
+  })
+
+  service.get(`${FUTURE}/getMunityByResources`, () => ({
+    activityType: 1,
+    rootMunityId: HOME_COMMUNITY,
+    myPositions: [],
+  }))
+  service.get(`${FUTURE}/lessonThemeList`, (call) =>
+    call.page(themes.filter(({ lessonExtId }) => lessonExtId === call.text('lessonExtId'))),
+  )
+  service.get(`${LEARNING}/lessonRecommendList`, (call) => {
+    const others = lessons.filter(
+      ({ lessonCode, closed }) => lessonCode !== call.text('lessonExtId') && !closed,
+    )
+    return call.page<Recommendation>([
+      ...others.map(({ name, lessonCode, lessonType, adviceTime, topic }) => ({
+        name,
+        lessonType,
+        adviceTime,
+        ossImagePc: cover(lessonCode),
+        commentNum: posts.filter(({ places }) => places.includes(lessonCode)).length,
+        topic: { name: topic.topicName, topicExtId: topic.topicExtId, type: topic.type },
+        toolbarCode: ToolbarCode.Lesson,
+        resourceCode: lessonCode,
+        versionId: '1',
+      })),
+      ...lessonTools,
+    ])
+  })
+
+  // By the number of the tab.
+  service.get(`${FUTURE}/lessonUgcList`, (call) => {
+    const { userId } = call.user
+    const tab = call.number('selectType')
+    const lesson = call.text('sourceExtId')
+    return showFeed(service, call, (post) => {
+      if (!post.places.includes(lesson) && post.finalResourcesInfo?.lesson?.lessonExtId !== lesson)
+        return false
+      if (tab === 2) return post.userId === userId
+      if (tab === 3) return follows.some(({ from, to }) => from === userId && to === post.userId)
+      if (tab === 4) return !!post.ahaUsers?.some(({ isMentor }) => isMentor === MENTOR)
+      return tab !== 5 || post.isEssence === YES
+    })
+  })
+})

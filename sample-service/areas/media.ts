@@ -1,0 +1,33 @@
+// Videos. Whatever is asked for, the same short clip plays: a talk with captions in both languages, drawn by
+// media/draw.ts. Its still, for covers, is /storage/media/talk.webp.
+import { readFile } from 'node:fs/promises'
+import type { PlayAddress } from '../../src/components/player/types'
+import { defineArea, fail } from '../service'
+
+const TYPES: Record<string, string> = {
+  m3u8: 'application/vnd.apple.mpegurl',
+  m4s: 'video/iso.segment',
+  mp4: 'video/mp4',
+  vtt: 'text/vtt; charset=utf-8',
+  webp: 'image/webp',
+}
+
+export default defineArea((service) => {
+  service.get('/v2/user/learning/getPlayUrl', (call): PlayAddress => {
+    if (!call.text('videoBaseId')) throw fail(10002, 'No such video')
+    return {
+      playUrl: '/storage/media/talk.m3u8',
+      playUrls: [],
+      zhSubtitle: '/storage/media/talk.zh.vtt',
+      enSubtitle: '/storage/media/talk.en.vtt',
+    }
+  })
+
+  service.storage.get('/media/:name', async ({ path }) => {
+    const [, name, ending] = /^\/media\/([\w.-]+\.(\w+))$/.exec(path) ?? []
+    const type = TYPES[ending ?? '']
+    if (!name || !type) return new Response(null, { status: 404 })
+    const file = await readFile(new URL(`../media/${name}`, import.meta.url)).catch(() => undefined)
+    return new Response(file, { status: file ? 200 : 404, headers: { 'Content-Type': type } })
+  })
+})

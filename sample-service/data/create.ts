@@ -1,0 +1,96 @@
+// What learners start themselves: topics, debates and teams, learning plans, and actions.
+import type { MunityTheme, ThemeListItem } from '../../src/components/cards/types'
+import type { AbilityAction, SelfPlanDetail } from '../../src/components/dialogs/types'
+import { cover, day, inLang } from '../values'
+import { chen, lin, wang, zhou, type Person } from './people'
+import { HOME_COMMUNITY } from './posts'
+
+export interface StoredTheme extends ThemeListItem {
+  theme: MunityTheme & { themeId: string; themename: string }
+  munityId: string
+  /** The lesson that it was started under. */
+  lessonExtId?: string
+  /** Who started it. */
+  userId: string
+}
+
+export function themeRow(
+  by: Person,
+  theme: StoredTheme['theme'],
+  more: Partial<StoredTheme> = {},
+): StoredTheme {
+  return {
+    type: theme.type,
+    theme: { isAnonymous: 2, ...theme },
+    themeUser: { avatarUrl: by.avatar, userName: by.displayName },
+    munityId: HOME_COMMUNITY,
+    userId: by.userId,
+    ...more,
+  }
+}
+
+const themes = [
+  themeRow(
+    chen,
+    {
+      themeId: 'theme-meetings',
+      type: 1,
+      themename: inLang({ zh: '怎样开一个有人说话的会', en: 'Meetings in which people speak' }),
+    },
+    { isNew: 1, ugcNum: 1 },
+  ),
+  themeRow(
+    wang,
+    {
+      themeId: 'theme-sessions',
+      type: 5,
+      themename: inLang({ zh: '直播回顾', en: 'Sessions' }),
+    },
+    { ugcNum: 1 },
+  ),
+  themeRow(
+    zhou,
+    {
+      themeId: 'team-early-birds',
+      type: 3,
+      themename: inLang({ zh: '早起读书小队', en: 'Early Readers' }),
+      coverImg: cover('team-early-birds'),
+    },
+    { activeNum: 3 },
+  ),
+]
+
+export interface StoredPlan extends SelfPlanDetail {
+  userId: string
+}
+
+const selfPlans: StoredPlan[] = [
+  {
+    planExtId: 'plan-one-on-one',
+    userId: chen.userId,
+    name: inLang({ zh: '一对一面谈 21 天', en: '21 days of one-on-ones' }),
+    introduction: inLang({ zh: '每周一次，每次一个问题。', en: 'Once a week, one question each time.' }),
+    ossImagePcUrl: cover('plan-one-on-one'),
+    selfType: 1,
+    endTime: day(21),
+  },
+]
+
+const actions: AbilityAction[] = [
+  {
+    useActionId: 'action-1',
+    userLessonActionId: 'user-action-1',
+    userId: lin.userId,
+    topicExtId: 'topic-feedback',
+    lessonExtId: 'lesson-feedback',
+    lessonName: inLang({ zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }),
+    content: inLang({
+      zh: '周五前和小许谈一次：先讲事实，再听他说两分钟。',
+      en: 'Talk to Xu before Friday: facts first, then listen for two minutes.',
+    }),
+    addTime: day(-2),
+    endTime: day(3, '23:59'),
+  },
+]
+
+export const createData = { themes, selfPlans, actions }
