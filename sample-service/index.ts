@@ -33,6 +33,7 @@ import shell from './areas/shell'
 import signin from './areas/signin'
 import sso from './areas/sso'
 import storage from './areas/storage'
+import today from './areas/today'
 import xapi from './areas/xapi'
 import { createData } from './data/create'
 import { lessonsData } from './data/lessons'
@@ -41,6 +42,7 @@ import { messagesData } from './data/messages'
 import { peopleData } from './data/people'
 import { postsData } from './data/posts'
 import { shellData } from './data/shell'
+import { todayData } from './data/today'
 import { SampleService } from './service'
 
 // `storage` answers for whatever is left of its host, so others with files there come before it.
@@ -50,14 +52,15 @@ const areas = [
   sso,
   shell,
   media,
+  mentorSpeech,
   storage,
   xapi,
   posts,
   create,
   lessons,
   mentor,
-  mentorSpeech,
   mentorAvatar,
+  today,
 ]
 
 const sampleData = {
@@ -68,6 +71,7 @@ const sampleData = {
   ...createData,
   ...lessonsData,
   ...mentorData,
+  ...todayData,
 }
 
 export type SampleData = typeof sampleData

@@ -118,6 +118,7 @@ export default defineArea((service) => {
     const post = write(call, {
       type: type === 17 && call.text('sourceType') === '1601' ? 19 : type,
       oneId: call.text('themeId') || call.text('oneId'),
+      sideType: call.number('sideType') || undefined,
       places: theme ? [...places, theme.themeId] : places,
       finalSharePictures: call.list<AttachedFile>('sharePictures'),
       shareVideo: videoUrl,

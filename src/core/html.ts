@@ -17,10 +17,14 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
   if (element.getAttribute('target')) element.setAttribute('rel', 'noopener noreferrer')
 })
 
+// Tags without attributes that only format. A text with no others is clean as it stands.
+const MORE_THAN_FORMAT =
+  /<(?!\/?(?:p|br|b|strong|i|em|u|s|span|h[1-6]|ul|ol|li|blockquote|table|thead|tbody|tr|th|td)>)/i
+
 /** Keeps formatting, pictures, web links and mention marks; drops whatever could run or steer the page. */
 export function cleanHtml(html: string | null | undefined): string {
   if (!html) return ''
-  if (!/[<&]/.test(html)) return html
+  if (!MORE_THAN_FORMAT.test(html)) return html
   return purifier.sanitize(html)
 }
 

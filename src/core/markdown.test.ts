@@ -1,14 +1,30 @@
+import { h, render } from 'vue'
 import { expect, it } from 'vitest'
-import { toHtml, toPlain } from './markdown'
+import { toNodes, toPlain } from './markdown'
 
 it.each([
-  ['a\nb', '<p>a<br>\nb</p>\n'],
-  ['<img src=x onerror=alert(1)>', '<p>&lt;img src=x onerror=alert(1)&gt;</p>\n'],
-  ['https://a.example [x](javascript:alert(1))', '<p>https://a.example [x](javascript:alert(1))</p>\n'],
-  ['~~a~~ **b', '<p><s>a</s> **b</p>\n'],
+  ['a\nb', '<p>a<br>b</p>'],
+  ['<img src=x onerror=alert(1)>', '<p>&lt;img src=x onerror=alert(1)&gt;</p>'],
+  ['https://a.example [x](javascript:alert(1))', '<p>https://a.example [x](javascript:alert(1))</p>'],
+  ['~~a~~ **b', '<p><s>a</s> **b</p>'],
+  [
+    '3. *a*\n   - `<b>`\n4. c',
+    '<ol start="3"><li><em>a</em><ul><li><code>&lt;b&gt;</code></li></ul></li><li>c</li></ol>',
+  ],
+  [
+    '[a](https://b.example "c") ![d](e.png)',
+    '<p><a href="https://b.example" title="c">a</a> <img src="e.png" alt="d"></p>',
+  ],
+  ['```js\n<b>\n```\n***', '<pre><code>&lt;b&gt;\n</code></pre><hr>'],
+  [
+    '|a|\n|:-:|\n|b|',
+    '<table><thead><tr><th style="text-align: center;">a</th></tr></thead><tbody><tr><td style="text-align: center;">b</td></tr></tbody></table>',
+  ],
   [undefined, ''],
-])('toHtml(%j)', (text, html) => {
-  expect(toHtml(text)).toBe(html)
+])('toNodes(%j)', (text, html) => {
+  const page = document.createElement('div')
+  render(h('main', toNodes(text)), page)
+  expect(page.firstElementChild!.innerHTML).toBe(html)
 })
 
 it.each([

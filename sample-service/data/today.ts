@@ -1,0 +1,141 @@
+// What the Today screen gathers: the tip and the debate of the day, camps to join, a learner's plans and gains.
+import type { DailyTip } from '../../src/components/tips/tips'
+import type { CampRecord, DebateRecord, PlanName, PointsEntry } from '../../src/views/home/types'
+import { cover, day, inLang } from '../values'
+import { chen, lin, wang, zhou } from './people'
+
+/** Its link is the path and query of a screen. */
+const tip: DailyTip = {
+  tipsId: 'tip-facts-first',
+  name: inLang({
+    zh: '好的反馈，先描述事实，再谈影响，最后一起找办法。',
+    en: 'Good feedback starts with the facts, then their effect.',
+  }),
+  originName: inLang({ zh: '反馈与辅导', en: 'Feedback and coaching' }),
+  originUrl: '/lesson?code=lesson-feedback&versionId=1',
+  ossImage: cover('tip-facts-first'),
+  color: 'a41034',
+}
+
+export interface StoredDebate extends DebateRecord {
+  debateId: string
+  themeId: string
+  redSideNum: number
+  blueSideNum: number
+}
+
+const debates: StoredDebate[] = [
+  {
+    debateId: 'debate-review-1',
+    themeId: 'debate-review',
+    oneId: 'debate-review-1',
+    theme: { themeId: 'debate-review' },
+    title: inLang({
+      zh: '绩效面谈，应该先谈分数还是先谈成长？',
+      en: 'In a review, do you start with the score or with growth?',
+    }),
+    redSide: inLang({ zh: '先谈分数', en: 'The score first' }),
+    blueSide: inLang({ zh: '先谈成长', en: 'Growth first' }),
+    redSideNum: 53,
+    blueSideNum: 75,
+    debateRevote: 2,
+    debateSpeck: 2,
+    avatarList: [chen, zhou, wang].map(({ avatar }) => ({ avatarUrl: avatar })),
+  },
+]
+
+const enrollingCamps: CampRecord[] = [
+  {
+    activityId: 'camp-managers',
+    name: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
+    synopsis: inLang({
+      zh: '四周时间，从骨干到经理：每周一个主题、一次练习、一次小组讨论。',
+      en: 'Four weeks from expert to manager: a theme, an exercise and a group talk each week.',
+    }),
+    avatarPc: cover('camp-managers'),
+    statement: 1,
+    isSignUp: 1,
+  },
+  {
+    activityId: 'camp-coaching',
+    name: inLang({ zh: '教练式辅导工作坊', en: 'Coaching Workshop' }),
+    synopsis: inLang({
+      zh: '三个晚上，学会少给答案、多问一句。',
+      en: 'Three evenings on giving fewer answers and asking one more question.',
+    }),
+    avatarPc: cover('camp-coaching'),
+    typeName: inLang({ zh: '工作坊', en: 'Workshop' }),
+    statement: 4,
+    isSignUp: 2,
+  },
+  {
+    activityId: 'camp-remote',
+    name: inLang({ zh: '带好异地团队', en: 'Leading from a Distance' }),
+    synopsis: inLang({
+      zh: '看不见人，也能看见进展。',
+      en: 'See how things are going without seeing the people.',
+    }),
+    avatarPc: cover('camp-remote'),
+    statement: 2,
+    isSignUp: 2,
+  },
+]
+
+interface Owned {
+  userId: string
+}
+
+const planNames: (PlanName & Owned)[] = [
+  {
+    userId: lin.userId,
+    planType: 3,
+    planExtId: 'plan-managers',
+    activityId: 'camp-managers',
+    name: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
+  },
+  {
+    userId: lin.userId,
+    planType: 4,
+    planExtId: 'plan-one-on-one',
+    name: inLang({ zh: '一对一面谈 21 天', en: '21 days of one-on-ones' }),
+  },
+]
+
+const point = (
+  daysAgo: number,
+  time: string,
+  numValue: number,
+  reason: Record<'zh' | 'en', string>,
+  sourceName: Record<'zh' | 'en', string>,
+): PointsEntry & Owned => ({
+  userId: lin.userId,
+  reason: inLang(reason),
+  sourceName: inLang(sourceName),
+  addTime: day(-daysAgo, time),
+  numValue,
+})
+
+const feedbackLesson = { zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }
+const managersCamp = { zh: '新任经理特训营', en: 'New Managers Camp' }
+
+const points = [
+  point(1, '18:40', 20, { zh: '完成课程', en: 'Lesson completed' }, feedbackLesson),
+  point(2, '12:05', 10, { zh: '发言收获 Aha', en: 'Aha received' }, { zh: '校园', en: 'Campus' }),
+  point(3, '21:16', 30, { zh: '提交作业', en: 'Homework handed in' }, managersCamp),
+  point(4, '09:30', -4, { zh: '作业逾期', en: 'Homework late' }, managersCamp),
+  point(5, '20:02', 30, { zh: '参加小组研讨', en: 'Group talk attended' }, managersCamp),
+]
+
+export const todayData = {
+  tip,
+  debates,
+  debateVotes: [] as { userId: string; debateId: string; sideType: number }[],
+  enrollingCamps,
+  planNames,
+  points,
+  /** Skill tags gained and views of posts in the last seven days, by `userId`. */
+  weeks: { [lin.userId]: { abilityTagCount: 12, speechExposureCount: 12_840 } } as Record<
+    string,
+    { abilityTagCount: number; speechExposureCount: number } | undefined
+  >,
+}

@@ -1,0 +1,129 @@
+import { httpGet, httpPost, type ApiEnvelope, type PageQuery, type PageResult } from '@/core/http'
+import { getStoredToken } from '@/core/session'
+import { settings } from '@/core/settings'
+import { sseReader } from '@/core/sse'
+import { parseJson } from '@/core/utils'
+import type {
+  AssessmentTurnRecord,
+  KeptAnswer,
+  MentorConversation,
+  MentorLesson,
+  MentorTool,
+  MentorTurn,
+} from './types'
+
+/** The mentor's service explains a refusal with code 0; whatever else goes wrong gets the screen's own text. */
+export function refusalText(error: unknown, otherwise: string): string {
+  if (error instanceof Error) return otherwise
+  const { code, message } = (error ?? {}) as Partial<ApiEnvelope>
+  return (Number(code) === 0 && message) || otherwise
+}
+
+export interface SynthesizedSpeech {
+  audioUrl: string
+  /** Seconds since 1970. */
+  expiresAt: number
+}
+
+export async function getMessageToolsVoiceAudio(text: string): Promise<SynthesizedSpeech> {
+  const speech = await httpPost<SynthesizedSpeech | undefined>('/v2/ai-mentor/speech/synthesize', { text })
+  if (!speech?.audioUrl) throw new Error('The speech has no audio')
+  return speech
+}
+
+const END_OF_ANSWER = '[DONE]'
+
+/**
+ * Asks the mentor. Hands on every payload of the answer as it arrives, JSON or plain text, and resolves when
+ * the answer has ended. The call goes past the app's HTTP client: an answer may take its time.
+ */
+export async function streamMentorAnswer(
+  question: { message: string; conversationId: string },
+  onPayload: (payload: string) => void,
+): Promise<void> {
+  const response = await fetch(`${settings.API_BASE_URL.replace(/\/+$/, '')}/v2/ai-mentor/chat`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', token: getStoredToken() ?? '' },
+    body: JSON.stringify(question),
+  })
+  if (!response.ok || !response.body) throw new Error(`The mentor answers with status ${response.status}`)
+
+  const reader = response.body.getReader()
+  const { push } = sseReader({ joinData: false, keepTail: true })
+  const decoder = new TextDecoder()
+  let textBeforePayloads = ''
+  let hasPayload = false
+  for (let hasEnded = false; !hasEnded;) {
+    const { done, value } = await reader.read()
+    const events = push(value)
+    hasEnded = done || events.some(({ data }) => data === END_OF_ANSWER)
+    if (hasEnded && !done) events.push(...push())
+    hasPayload ||= events.length > 0
+    if (!hasPayload) textBeforePayloads += decoder.decode(value, { stream: true })
+    for (const { data } of events) if (data !== END_OF_ANSWER) onPayload(data)
+  }
+  reader.cancel().catch(() => undefined)
+
+  // A refusal comes as an envelope, with status 200 and without a single payload.
+  const envelope = hasPayload ? undefined : parseJson<ApiEnvelope>(textBeforePayloads)
+  if (envelope?.code && ![200, 10001].includes(Number(envelope.code))) throw envelope
+}
+
+/** Takes one of the app's own mentors, or a picture that the user has uploaded. */
+export const saveMentorAvatar = (choice: { avatarId: string } | { url: string }) =>
+  httpPost('/v2/ai-mentor/saveMentorAvatar', choice)
+
+export const getMentorAvatar = () => httpGet<{ aId?: string; imageUrl?: string }>('/v2/ai-mentor/avatar')
+
+export const getConversation = (conversationId: string) =>
+  httpGet<{ turns?: MentorTurn[] }>('/v2/ai-mentor/detail', { conversationId })
+
+export const createConversation = () => httpPost<{ conversationId?: string }>('/v2/ai-mentor/create', {})
+
+export const getHistory = (query: PageQuery) =>
+  httpGet<PageResult<MentorConversation>>('/v2/ai-mentor/history', query)
+
+export const renameConversation = (conversationId: string, topic: string) =>
+  httpPost('/v2/ai-mentor/rename', { conversationId, topic })
+
+/** How far the service is with a report. */
+export const getReportTurn = (turnId: string) =>
+  httpGet<AssessmentTurnRecord>(`/v2/ai-mentor/turns/${encodeURIComponent(turnId)}`)
+
+export const getMentorTools = async (toolExtIds: string[]) => {
+  const tools = await httpPost<MentorTool[]>('/v2/ai-mentor/tools', { toolExtIds })
+  return Array.isArray(tools) ? tools : []
+}
+
+type LessonList = MentorLesson[] | undefined
+
+export async function getMentorLessons(lessonExtIds: string[]): Promise<MentorLesson[]> {
+  const reply = await httpPost<LessonList | Record<string, LessonList>>('/v2/ai-mentor/lessons', {
+    lessonExtIds,
+  })
+  if (Array.isArray(reply)) return reply
+  return reply?.items ?? reply?.lessons ?? reply?.list ?? reply?.data ?? []
+}
+
+interface TurnPlace {
+  conversationId: string
+  turnId: string
+}
+
+export const addFavorite = (place: TurnPlace) =>
+  httpPost<{ favoriteId?: string }>('/v2/ai-mentor/addFavorite', place)
+export const cancelFavorite = (favoriteId: string) => httpPost('/v2/ai-mentor/cancelFavorite', { favoriteId })
+export const addAha = (place: TurnPlace) => httpPost<{ ahaId?: string }>('/v2/ai-mentor/addAha', place)
+export const cancelAha = (ahaId: string) => httpPost('/v2/ai-mentor/cancelAha', { ahaId })
+
+interface KeptQuery extends PageQuery {
+  keyword: string
+  /** Of answers: "REPLY" or "SUMMARY" */
+  favoriteType?: string
+  ahaType?: string
+}
+
+export const getFavorites = (query: KeptQuery) =>
+  httpPost<PageResult<KeptAnswer>>('/v2/ai-mentor/favoriteList', query)
+export const getAhaAnswers = (query: KeptQuery) =>
+  httpPost<PageResult<KeptAnswer>>('/v2/ai-mentor/ahaList', query)

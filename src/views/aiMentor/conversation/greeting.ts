@@ -1,0 +1,8 @@
+import type { UserRecord } from '@/core/session'
+import { t } from '@/i18n'
+
+export function greetingOf({ realname, userName }: UserRecord, hour = new Date().getHours()): string {
+  const greeting =
+    hour < 12 ? t('app.good_morning') : hour < 18 ? t('app.goodafternoon') : t('app.goodevening')
+  return [realname || userName, greeting].filter(Boolean).join('，')
+}

@@ -1,0 +1,118 @@
+// Which conversation is on show: loaded, begun anew, or named by the link that opened the screen.
+import { onBeforeUnmount, ref } from 'vue'
+import { useRoute } from 'vue-router'
+import { useKeptView } from '@/composables/useKeptView'
+import { toast } from '@/core/feedback'
+import { t } from '@/i18n'
+import { createConversation, getConversation } from '../api'
+import { messageOfTurn } from './messages'
+import { isRefused, type MentorState } from './state'
+
+interface Neighbours {
+  scrollMessageListToBottom: () => void
+  handleOnLocateConversationTurn: (turnId: string) => Promise<void>
+}
+
+export function useConversation(state: MentorState, neighbours: Neighbours) {
+  const route = useRoute()
+  /** Points the user to the text box, where a review begins. */
+  const startReviewGuiding = ref(false)
+  let hasStartedReview = false
+
+  /** Shows what the service has of the conversation; false when that fails or the turn isn't there. */
+  async function getConversationDetail(turnId = ''): Promise<boolean> {
+    const { conversationId } = state
+    state.conversationDetailLoading = true
+    state.conversationDetailReady = false
+    try {
+      const { turns = [] } = await getConversation(conversationId)
+      if (turnId && !turns.some((turn) => turn.turnId === turnId)) {
+        if (!state.isGone) toast('未找到这条对话内容，可能已被删除')
+        return false
+      }
+      state.msglist = turns.map(messageOfTurn)
+      state.conversationDetailReady = true
+      if (!turnId) neighbours.scrollMessageListToBottom()
+      return true
+    } catch {
+      if (!state.isGone) toast(t('app.chatfailedtoloadReselectit'))
+      return false
+    } finally {
+      state.conversationDetailLoading = false
+    }
+  }
+
+  async function handleOnNewConversation(): Promise<void> {
+    if (isRefused(state, 'changeConversation')) return
+    const isUnused = state.conversationDetailReady && !state.msglist.some(({ flow }) => flow === 'out')
+    if (state.conversationId && isUnused) {
+      state.historyConversationDialog = false
+      return
+    }
+    state.conversationCreating = true
+    try {
+      const { conversationId } = await createConversation()
+      if (!conversationId) throw new Error('The new conversation has no id')
+      if (state.msglist.length) {
+        state.msglist = []
+        state.text = ''
+      }
+      state.conversationId = conversationId
+      state.conversationDetailReady = true
+      state.historyConversationDialog = false
+    } catch {
+      if (!state.isGone) toast(t('app.chatnotcreatedTryagain'))
+    } finally {
+      state.conversationCreating = false
+    }
+  }
+
+  function handleOnSelectConversationItem(conversationId: string): void {
+    if (isRefused(state, 'changeConversation')) return
+    state.historyConversationDialog = false
+    if (conversationId === state.conversationId && state.conversationDetailReady) return
+    state.conversationId = conversationId
+    state.msglist = []
+    void getConversationDetail()
+  }
+
+  /** Before a message is sent; says whether there is a conversation for it. */
+  async function prepareConversation(): Promise<boolean> {
+    if (!state.conversationId) await handleOnNewConversation()
+    else if (!state.conversationDetailReady) await getConversationDetail()
+    return state.conversationDetailReady
+  }
+
+  async function handleOnMentorRoute(): Promise<void> {
+    if (isRefused(state, 'changeConversation')) return
+    const { fullPath, query } = route
+    if (query.startReview === '1') return handleOnStartReview()
+    const { conversationId, turnId = '' } = query
+    if (typeof conversationId !== 'string' || typeof turnId !== 'string' || !conversationId) return
+    const isOnShow = conversationId === state.conversationId && state.conversationDetailReady
+    if (isOnShow && !turnId) return
+    state.conversationId = conversationId
+    const isLoaded = await getConversationDetail(turnId)
+    if (isLoaded && turnId && route.fullPath === fullPath) {
+      await neighbours.handleOnLocateConversationTurn(turnId)
+    }
+  }
+
+  async function handleOnStartReview(): Promise<void> {
+    if (hasStartedReview) return
+    hasStartedReview = true
+    await handleOnNewConversation()
+    startReviewGuiding.value = !!state.conversationId
+  }
+
+  useKeptView({ onShow: handleOnMentorRoute, onHide: () => (startReviewGuiding.value = false) })
+  onBeforeUnmount(() => (state.isGone = true))
+
+  return {
+    startReviewGuiding,
+    getConversationDetail,
+    handleOnNewConversation,
+    handleOnSelectConversationItem,
+    prepareConversation,
+  }
+}

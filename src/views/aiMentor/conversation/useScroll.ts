@@ -1,0 +1,171 @@
+// Where the message list stands: at its end while messages arrive, at a turn that a link names, or where the
+// reader has scrolled it. All that a frame asks for is done in one step.
+import { nextTick, onBeforeUnmount, onMounted, ref, shallowRef } from 'vue'
+import { useKeptView } from '@/composables/useKeptView'
+import { findCurrentReport } from './currentReport'
+import type { MentorState } from './state'
+
+/** Between the list's top and a turn that is shown there. */
+const LOCATION_GAP = 32
+const LOCATION_MS = 2200
+
+export function useScroll(state: MentorState) {
+  /** The scrolling element and, inside it, the messages. */
+  const list = shallowRef<HTMLElement>()
+  const content = shallowRef<HTMLElement>()
+
+  const messageScrollTopShadow = ref(false)
+  const messageScrollBottomShadow = ref(false)
+  const assessmentReportBackTopVisible = ref(false)
+  /** The turn that stands out. */
+  const messageLocationTurnId = ref('')
+  /** Kept free below the last message, so that it can stand at the top. */
+  const messageLocationBottomSpace = ref(0)
+
+  let currentAssessmentReportElement: Element | undefined
+  let messageLocationTimer: ReturnType<typeof setTimeout> | undefined
+  let messageScrollFrame: number | undefined
+  let isEndWanted = false
+  /** Where the list was last. */
+  let offset = 0
+  /** The list keeps to its end: while an answer is typed, … */
+  let isFollowing = true
+  /** … and while cards and pictures come in, until the reader opens something there. */
+  let isTouched = false
+
+  function plan(): void {
+    messageScrollFrame ??= requestAnimationFrame(() => {
+      messageScrollFrame = undefined
+      // In the view cache the list has no size.
+      if (!isShown.value) return
+      noteOffset()
+      if (isEndWanted) scrollTo(list.value!.scrollHeight)
+      isEndWanted = false
+      updateMessageScrollShadow()
+    })
+  }
+
+  function scrollTo(top: number): void {
+    list.value!.scrollTop = top
+    offset = list.value!.scrollTop
+  }
+
+  function scrollMessageListToBottom(): void {
+    clearLocation()
+    isEndWanted = isFollowing = true
+    isTouched = false
+    plan()
+  }
+
+  /** For text that is being typed: who has scrolled up to read isn't torn away. */
+  function followTyping(): void {
+    if (isFollowing) scrollMessageListToBottom()
+  }
+
+  function clearLocation(): void {
+    clearTimeout(messageLocationTimer)
+    messageLocationTurnId.value = ''
+    messageLocationBottomSpace.value = 0
+  }
+
+  async function handleOnLocateConversationTurn(turnId: string): Promise<void> {
+    clearLocation()
+    isEndWanted = isFollowing = false
+    await nextTick()
+    const turn = content.value?.children[state.msglist.findIndex((message) => message.turnId === turnId)]
+    if (!isShown.value || !turn) return
+    const { scrollTop, clientHeight } = list.value!
+    const listTop = list.value!.getBoundingClientRect().top
+    const top = Math.max(0, scrollTop + turn.getBoundingClientRect().top - listTop - LOCATION_GAP)
+    const end = scrollTop + content.value!.getBoundingClientRect().bottom - listTop
+    messageLocationBottomSpace.value = Math.max(0, top + clientHeight - end)
+    await nextTick()
+    if (!isShown.value) return
+    scrollTo(top)
+    messageLocationTurnId.value = turnId
+    messageLocationTimer = setTimeout(() => (messageLocationTurnId.value = ''), LOCATION_MS)
+    plan()
+  }
+
+  function handleOnMessageListTouch(): void {
+    isTouched = true
+  }
+
+  /** The list moves up only by the reader's hand. */
+  function noteOffset(): void {
+    const { scrollTop, scrollHeight, clientHeight } = list.value!
+    if (scrollHeight - clientHeight - scrollTop <= 1) isFollowing = true
+    else if (scrollTop < offset) isEndWanted = isFollowing = false
+    offset = scrollTop
+  }
+
+  function handleOnMessageListScroll(): void {
+    noteOffset()
+    plan()
+  }
+
+  function updateMessageScrollShadow(): void {
+    const { scrollTop, scrollHeight, clientHeight } = list.value!
+    const overflow = scrollHeight - clientHeight
+    messageScrollTopShadow.value = overflow > 1 && scrollTop > 1
+    messageScrollBottomShadow.value = overflow > 1 && scrollTop < overflow - 1
+    updateAssessmentReportBackTop()
+  }
+
+  /** The screen's layout is 750 units wide. */
+  const units = (count: number) => (count * list.value!.clientWidth) / 750
+
+  function updateAssessmentReportBackTop(): void {
+    const box = list.value!.getBoundingClientRect()
+    const reports = Array.from(list.value!.querySelectorAll('.assessmentReport'))
+    const boxes = reports.map((report) => report.getBoundingClientRect())
+    const index = findCurrentReport(box, boxes, Math.min(units(120), box.height / 4))
+    currentAssessmentReportElement = reports[index]
+    assessmentReportBackTopVisible.value = index >= 0 && box.top - boxes[index]!.top > units(120)
+  }
+
+  function handleOnAssessmentReportBackTop(): void {
+    updateAssessmentReportBackTop()
+    if (!currentAssessmentReportElement) return
+    const listTop = list.value!.getBoundingClientRect().top
+    const reportTop = currentAssessmentReportElement.getBoundingClientRect().top
+    list.value!.scrollTo({
+      top: Math.max(0, list.value!.scrollTop + reportTop - listTop - units(80)),
+      behavior: matchMedia('(prefers-reduced-motion: reduce)').matches ? 'instant' : 'smooth',
+    })
+  }
+
+  const sizeObserver = new ResizeObserver(() => {
+    isEndWanted ||= isFollowing && !isTouched
+    plan()
+  })
+  onMounted(() => {
+    sizeObserver.observe(list.value!)
+    sizeObserver.observe(content.value!)
+  })
+  const { isShown } = useKeptView({
+    // The view cache takes the list out of the page, which forgets where it stood.
+    onShow: () => scrollTo(isFollowing ? list.value!.scrollHeight : offset),
+  })
+  onBeforeUnmount(() => {
+    sizeObserver.disconnect()
+    clearTimeout(messageLocationTimer)
+    if (messageScrollFrame) cancelAnimationFrame(messageScrollFrame)
+  })
+
+  return {
+    list,
+    content,
+    messageScrollTopShadow,
+    messageScrollBottomShadow,
+    assessmentReportBackTopVisible,
+    messageLocationTurnId,
+    messageLocationBottomSpace,
+    scrollMessageListToBottom,
+    followTyping,
+    handleOnLocateConversationTurn,
+    handleOnMessageListTouch,
+    handleOnMessageListScroll,
+    handleOnAssessmentReportBackTop,
+  }
+}
