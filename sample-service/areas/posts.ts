@@ -9,19 +9,26 @@ import { cover, inLang, newId, now } from '../values'
 
 const FUTURE = '/v2/operation/communityFuture'
 
+/** Files are opened by their full addresses only. */
+function withFullAddresses(call: Call, post: StoredPost): StoredPost {
+  const storage = `"http://${call.headers.get('host')}/storage/`
+  return JSON.parse(JSON.stringify(post).replaceAll('"/storage/', storage))
+}
+
 /** A post as its viewer gets it: with the first replies, and what the viewer did with it. */
-function showPost(service: SampleService, post: StoredPost, viewer?: string): UgcRecord {
+export function showPost(service: SampleService, call: Call, post: StoredPost): UgcRecord {
   const { data } = service
+  const viewer = call.visitor?.userId
   const replies = data.posts.filter(({ rootUgcId }) => rootUgcId === post.ugcId)
   const follows = data.follows.some(({ from, to }) => from === viewer && to === post.userId)
   const isFollowed = data.follows.some(({ from, to }) => from === post.userId && to === viewer)
   const givers = post.ahaUsers ?? []
   return {
-    ...post,
+    ...withFullAddresses(call, post),
     eachOther: follows ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1,
     isAha: givers.some(({ userId }) => userId === viewer) ? 1 : 2,
     ahaNum: givers.length,
-    childUgc: replies.slice(0, 3).map((reply) => showPost(service, reply, viewer)),
+    childUgc: replies.slice(0, 3).map((reply) => showPost(service, call, reply)),
     childUgcNum: replies.length,
   }
 }
@@ -36,7 +43,7 @@ export function showFeed(
     .filter((post) => !post.rootUgcId && isIn(post))
     .sort((a, b) => Number(b.isTop === 1) - Number(a.isTop === 1) || b.incId! - a.incId!)
   const { items, count } = call.page(posts)
-  return { items: items.map((post) => showPost(service, post, call.visitor?.userId)), count }
+  return { items: items.map((post) => showPost(service, call, post)), count }
 }
 
 /** Where new posts go, and the kind that they become. */
@@ -139,7 +146,7 @@ export default defineArea((service) => {
       throw fail(10061, message, { paramKey })
     }
     posts.push(post)
-    return showPost(service, post, call.user.userId)
+    return showPost(service, call, post)
   }
 
   for (const [path, type] of Object.entries(POSTING)) {

@@ -79,7 +79,7 @@ const debate = {
   }),
 }
 const pictures = (...names: string[]) => names.map((name) => ({ fileName: name, fileUrl: cover(name) }))
-const homeworkFile = (name: string) => `/storage/diytaskAnswer/${encodeURIComponent(name)}`
+const homeworkFile = (name: string) => `/storage/drawn/diytaskAnswer/${encodeURIComponent(name)}`
 
 interface Draft extends Partial<UgcRecord> {
   by: Person
@@ -183,7 +183,7 @@ const drafts: Draft[] = [
     type: 1,
     zh: '把上周直播的片段放上来，没赶上的同学可以看看。',
     en: 'Here is a piece of last week’s session for all who missed it.',
-    shareVideo: '/storage/session.mp4',
+    shareVideo: '/storage/media/talk.mp4',
     shareVideoCover: cover('session'),
     finalResourcesInfo: {
       munityTheme: {
@@ -206,8 +206,8 @@ const drafts: Draft[] = [
           zh: '提前一天发了三个问题，谈了四十分钟，最后约好两周后再聊。',
           en: 'I sent three questions a day ahead, we talked for forty minutes and agreed to meet again in two weeks.',
         }),
-        filesUrl: [homeworkFile('one-on-one.docx')],
-        imagesUrl: [homeworkFile('whiteboard.jpg')],
+        filesUrl: [homeworkFile('one-on-one.png')],
+        imagesUrl: [homeworkFile('whiteboard.png')],
       },
     },
   },
@@ -275,7 +275,7 @@ const drafts: Draft[] = [
           }),
         },
       ],
-      userData: { ttId: 'tool-task-1', fileUrls: [homeworkFile('talk-notes.pdf')] },
+      userData: { ttId: 'tool-task-1', fileUrls: [homeworkFile('talk-notes.png')] },
     },
   },
   {
@@ -338,7 +338,7 @@ const drafts: Draft[] = [
     type: 31,
     zh: '我们组的案例：一次跨部门延期是怎么被救回来的。',
     en: 'Our case: how a delay between departments was made good.',
-    finalSharePictures: [homeworkFile('case-report.pdf')],
+    finalSharePictures: [homeworkFile('case-report.png')],
     finalResourcesInfo: {
       userMembers: [lin, chen, zhou].map(({ displayName, enterpriseUserId }, i) => ({
         displayName,
@@ -386,8 +386,8 @@ const drafts: Draft[] = [
     en: '<span class="qvx_mention_user" euId="eu-wangjin">@Wang Jin&nbsp;</span>I have read the book you recommended. Here are my notes.',
     finalShareFiles: [
       {
-        fileName: inLang({ zh: '读书笔记.pdf', en: 'Reading notes.pdf' }),
-        fileUrl: '/storage/reading-notes.pdf',
+        fileName: inLang({ zh: '读书笔记.png', en: 'Reading notes.png' }),
+        fileUrl: '/storage/drawn/notes/reading-notes.png',
       },
     ],
   },

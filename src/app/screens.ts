@@ -34,6 +34,9 @@ export const screens: Partial<Record<string, ScreenLoader>> = {
   lesson: () => import('@/views/lesson/Lesson.vue'),
   Lpreview: () => import('@/views/lesson/Lesson.vue'),
 
+  // Home
+  today: () => import('@/views/home/Today.vue'),
+
   // The AI mentor
   aiMentor: () => import('@/views/aiMentor/AiMentor.vue'),
   myBookmarks: () => import('@/views/aiMentor/MyBookmarks.vue'),

@@ -10,6 +10,7 @@ export function useFold(
 ) {
   const isLong = ref(false)
 
+  /** For a text that has changed; the first one is measured by itself. */
   function measure() {
     const element = getElement()
     if (element && isFolded.value) isLong.value = element.scrollHeight > element.clientHeight + 1
@@ -18,13 +19,20 @@ export function useFold(
     isFolded.value = !isFolded.value
   }
 
-  // Reports once the text is laid out, which a text far off the screen never is.
+  // Reports when the text is first laid out, which happens near the screen. Watching on would cost every
+  // frame a little for each text of a long list.
   let observer: ResizeObserver | undefined
   onMounted(() => {
     const element = getElement()
     if (!element) return
-    observer = new ResizeObserver(measure)
+    observer = new ResizeObserver(() => {
+      if (!element.clientHeight) return
+      observer?.disconnect()
+      measure()
+    })
     observer.observe(element)
+    // Pictures in the text make it higher once they have come.
+    element.addEventListener('load', measure, true)
   })
   onBeforeUnmount(() => observer?.disconnect())
 

@@ -1,11 +1,15 @@
 import { useKeptView } from './useKeptView'
 
-/** Calls `reach` while the page is scrolled to within `distance` px of its end and the view is on show. */
-export function useNearEnd(reach: () => void, distance = 1000): void {
+/**
+ * Calls `reach` while the page is scrolled to within `distance` px of its end and the view is on show. The
+ * function that it returns looks again without a scroll: the end may still be near when a list has grown.
+ */
+export function useNearEnd(reach: () => void, distance = 1000): () => void {
   let isPlanned = false
 
   function check() {
     isPlanned = false
+    if (!isShown.value) return
     const { scrollHeight } = document.documentElement
     if (scrollHeight - window.scrollY - window.innerHeight <= distance) reach()
   }
@@ -15,8 +19,9 @@ export function useNearEnd(reach: () => void, distance = 1000): void {
     requestAnimationFrame(check)
   }
 
-  useKeptView({
+  const { isShown } = useKeptView({
     onShow: () => window.addEventListener('scroll', plan, { passive: true }),
     onHide: () => window.removeEventListener('scroll', plan),
   })
+  return plan
 }

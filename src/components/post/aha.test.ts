@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { VNode } from 'vue'
 import { askConfirm, tell, toast } from '@/core/feedback'
 import { giveAha } from './aha'
 import { ahaPreCheck, saveAhaPro } from './api'
@@ -19,8 +20,8 @@ beforeEach(() => {
 
 /** The numbers that a dialog shows. */
 function numbersIn(dialog: typeof tell | typeof askConfirm): string[] {
-  const message = vi.mocked(dialog).mock.calls[0]![0].message as () => { props: { html: string } }
-  const text = message().props.html.replace(/<[^>]*>/g, '')
+  const message = vi.mocked(dialog).mock.calls[0]![0].message as () => VNode
+  const text: string = message().props!.html.replace(/<[^>]*>/g, '')
   return text.match(/\d+/g) ?? []
 }
 

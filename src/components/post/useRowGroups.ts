@@ -1,0 +1,53 @@
+import { computed, onScopeDispose, ref, watch, type Ref } from 'vue'
+
+const FIRST_ROWS = 4
+const GROUP_SIZE = 10
+
+const isSame = <Row>(group: Row[], other: Row[] = []) =>
+  group.length === other.length && group.every((row, i) => row === other[i])
+
+/**
+ * The rows of a long list as their page should draw them: in groups, which the browser skips as a whole when
+ * they are far off the screen, and one more row with each frame, since a whole page of heavy rows at once
+ * would hold up the scrolling.
+ */
+export function useRowGroups<Row>(rows: Ref<Row[]>) {
+  const count = ref(0)
+  let frame = 0
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  function grow() {
+    count.value = Math.min(Math.max(count.value + 1, FIRST_ROWS), rows.value.length)
+    const isWhole = count.value === rows.value.length
+    // After the frame, so that drawing the row and showing it are two steps.
+    frame = isWhole ? 0 : requestAnimationFrame(() => (timer = setTimeout(grow)))
+  }
+  watch(
+    () => rows.value.length,
+    () => {
+      if (!frame) grow()
+    },
+  )
+  onScopeDispose(() => {
+    cancelAnimationFrame(frame)
+    clearTimeout(timer)
+  })
+
+  const groups = computed<Row[][]>((known = []) => {
+    const shown = rows.value.slice(0, count.value)
+    // Rows stay in their group: a new one at the top must not move others, which would draw them anew.
+    const groupOf = new Map(known.flatMap((group, i) => group.map((row) => [row, i] as const)))
+    const lastKnown = shown.findLastIndex((row) => groupOf.has(row))
+    const result: Row[][] = [[]]
+    shown.forEach((row, i) => {
+      const isFull = result.at(-1)!.length >= GROUP_SIZE
+      const group = groupOf.get(row) ?? (i > lastKnown && isFull ? result.length : result.length - 1)
+      while (result.length <= group) result.push([])
+      result[group]!.push(row)
+    })
+    // A group without changes is the same one as before, so that nobody draws it again.
+    return result.map((group, i) => (known[i] && isSame(group, known[i]) ? known[i] : group))
+  })
+
+  return { groups, isWhole: computed(() => count.value >= rows.value.length) }
+}

@@ -1,0 +1,63 @@
+import { onMounted, ref } from 'vue'
+import { useLatest } from '@/composables/useLatest'
+import { toast } from '@/core/feedback'
+import { callShell, isFeishu } from '@/core/host'
+import { FeishuCardType } from '@/core/kinds'
+import { feishuJsAuth, shareCardToFeishu } from '@/core/share'
+import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import { t } from '@/i18n'
+import { getEveryTipsShare, type DailyTip } from './tips'
+
+/**
+ * Shares a tip as a card in Feishu, through the native shell, or else as pictures to save: these are for
+ * `qvx_shareTipsDialog`.
+ */
+export function useTipShare() {
+  const isOpen = ref(false)
+  const pictures = ref<{ id: number; title?: string; url: string }[]>([])
+  const begin = useLatest()
+  onMounted(feishuJsAuth)
+
+  async function showPictures(tip: DailyTip, report: () => void) {
+    const isNewest = begin()
+    const add = (url: string) => {
+      if (isNewest()) pictures.value.push({ id: pictures.value.length + 1, title: tip.name, url })
+    }
+    pictures.value = []
+    isOpen.value = true
+    if (tip.ossImageShare) {
+      add(tip.ossImageShare)
+      return report()
+    }
+    try {
+      add((await getEveryTipsShare(tip.tipsId)).imgUrl)
+      report()
+      add((await getEveryTipsShare(tip.tipsId, 2)).imgUrl)
+    } catch {
+      // One picture does as well; without any there is nothing to look at.
+      if (!isNewest() || pictures.value.length) return
+      isOpen.value = false
+      toast(t('app.failed_6'))
+    }
+  }
+
+  async function share(tip: DailyTip) {
+    const statement = {
+      verb: VERBS.forwarded,
+      object: `${TYPES.tips}?id=${tip.tipsId}`,
+      objectType: TYPES.tips,
+      objectNameCN: '',
+      objectDescriptionsCN: '',
+    }
+    const report = () => sendStatement(statement)
+    if (isFeishu()) {
+      void shareCardToFeishu({ type: FeishuCardType.DailyTip, tipsId: tip.tipsId })
+      return report()
+    }
+    const payload = { title: t('app.dailyTip2'), link: tip.tipsId, desc: '', imgUrl: '' }
+    const xapi = { ...getXapiActor(), ...statement }
+    if (!callShell('shareTips', { ...tip, ...payload, xapi })) await showPictures(tip, report)
+  }
+
+  return { isOpen, pictures, share }
+}

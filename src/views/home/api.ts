@@ -1,0 +1,54 @@
+import type { UgcRecord } from '@/components/post/types'
+import type { DebateSide } from '@/components/debate/barShape'
+import type { DailyTip } from '@/components/tips/tips'
+import { httpGet, httpPost, type PageResult } from '@/core/http'
+import type {
+  CampRecord,
+  DebateRecord,
+  Follower,
+  LessonRecord,
+  PlanName,
+  PointsEntry,
+  SevenDayGains,
+} from './types'
+
+const SQUARES = '/v2/c/squares'
+const FUTURE = '/v2/operation/communityFuture'
+
+/** A record without fields when there is none. */
+export const getEverydayTip = () => httpGet<DailyTip>(`${SQUARES}/getEverydayTip`)
+export const getEverydayDebate = () => httpGet<DebateRecord>(`${SQUARES}/getEverydayDebate`)
+export const recommendLesson = () => httpGet<LessonRecord[]>(`${SQUARES}/recommendLesson`)
+export const getEnrollingCamps = () => httpGet<CampRecord[]>(`${SQUARES}/getEnrollingCamps`)
+/** The learner's own camps and learning plans. */
+export const getMinePlanNameList = () => httpGet<PlanName[]>('/v2/selfBuild/getMinePlanNameList')
+export const ugcDayTopList = () => httpGet<UgcRecord[]>(`${FUTURE}/ugcDayTopList`)
+
+/** Takes a side in a debate together with the reason for it. */
+export const themeCommentSave = (themeId: string | undefined, comment: string, sideType: DebateSide) =>
+  httpPost(`${FUTURE}/themeCommentSave`, { themeId, comment, sideType, onlyCurrent: 2, sourceType: '1601' })
+
+/** Epoch milliseconds. */
+export interface TimeRange {
+  startTime: number
+  endTime: number
+}
+
+interface OwnPage extends TimeRange {
+  userId?: string
+  page: number
+  limit: number
+}
+
+export const getSevenDayGains = () => httpGet<SevenDayGains>('/v2/c/homepage/getSevenDayGains')
+export const leadershipScoreLogDetailList = (range: TimeRange) =>
+  httpGet<PageResult<PointsEntry>>('/v2/c/homepage/leadershipScoreLogDetailList', {
+    page: 1,
+    limit: 999,
+    ...range,
+  })
+/** The learner's posts that were given Aha. */
+export const getMyAhaDynamic = (query: OwnPage) =>
+  httpGet<PageResult<UgcRecord>>('/v2/c/homepageFuture/getMyAhaDynamic', { ...query, sortType: 1 })
+export const getFunsList = (query: OwnPage) =>
+  httpGet<{ funs: Follower[]; count: number }>('/v2/c/homepage/getFunsList', query)

@@ -1,0 +1,29 @@
+// The daily debate: its record, and when a tap on a side counts.
+import type { Count, DebateRecord } from './types'
+
+const toNumber = (count: Count) => Number(count) || 0
+
+export type EverydayDebate = ReturnType<typeof toDebate>
+
+function toDebate(record: DebateRecord) {
+  const { avatarList } = record
+  const sideType = toNumber(record.sideType)
+  return {
+    ...record,
+    sideType,
+    showVoteResult: sideType === 1 || sideType === 2,
+    redSideNum: toNumber(record.redSideNum),
+    blueSideNum: toNumber(record.blueSideNum),
+    userNum: toNumber(record.userNum),
+    avatarList: (Array.isArray(avatarList) ? avatarList : []).filter((user) => user?.avatarUrl).slice(0, 3),
+    needsReason: Number(record.debateSpeck) === 1,
+  }
+}
+
+/** An empty record means that there is no debate today. */
+export const readDebate = (reply: DebateRecord) => (reply.title ? toDebate(reply) : undefined)
+
+/** Has the viewer no vote left? */
+export function isVoteSpent({ debateRevote, times, isVote }: DebateRecord): boolean {
+  return (debateRevote === 1 && times === 0) || (debateRevote === 2 && isVote === 1)
+}
