@@ -1,6 +1,6 @@
 // Lessons: their frames, directories, progress, topics and posts.
 import type { FrameRecord } from '../../src/components/lesson/api'
-import type { LessonJob } from '../../src/components/lesson/types'
+import type { DirectoryLesson, LessonJob } from '../../src/components/lesson/types'
 import { ToolbarCode } from '../../src/core/kinds'
 import type { LessonReply, LessonUnitView, Recommendation } from '../../src/views/lesson/api'
 import type { Call } from '../call'
@@ -28,8 +28,18 @@ const languageOf = (call: Call): Lang =>
   call.text('versionId') === '2' ? (call.lang === 1 ? 2 : 1) : call.lang
 
 export default defineArea((service) => {
-  const { lessons, annexes, lessonTools, pressedButtons, themes, lessonThemes, posts, lessonPosts, follows } =
-    service.data
+  const {
+    lessons,
+    pathLessons,
+    annexes,
+    lessonTools,
+    pressedButtons,
+    themes,
+    lessonThemes,
+    posts,
+    lessonPosts,
+    follows,
+  } = service.data
   themes.push(...lessonThemes)
   posts.push(...lessonPosts)
 
@@ -121,12 +131,18 @@ export default defineArea((service) => {
   service.get(`${LEARNING}/getLessonMain`, showLesson)
   service.get(`${LEARNING}/getLessonView`, showLesson)
 
+  const entry = ({ name, lessonCode }: StoredLesson): DirectoryLesson => ({
+    name,
+    lessonCode,
+    lessonExtId: lessonCode,
+    versionId: '1',
+  })
   service.get(`${LEARNING}/getTopicDirectory`, (call) =>
-    lessons
-      .filter(({ topic }) => topic.topicExtId === call.text('topicExtId'))
-      .map(({ name, lessonCode }) => ({ name, lessonCode, lessonExtId: lessonCode, versionId: '1' })),
+    lessons.filter(({ topic }) => topic.topicExtId === call.text('topicExtId')).map(entry),
   )
-  service.get(`${LEARNING}/getAbilityDirectory`, () => [])
+  service.get(`${LEARNING}/getAbilityDirectory`, (call) =>
+    (pathLessons[call.text('planExtId')] ?? []).map((code) => entry(find(code))),
+  )
   service.get(`${LEARNING}/annexDetail`, (call) => {
     const annex = annexes[call.text('annexExtId')]
     if (!annex) throw fail(10002)

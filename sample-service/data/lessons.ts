@@ -9,7 +9,7 @@ import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import MarkdownIt from 'markdown-it'
 import type { Recommendation } from '../../src/views/lesson/api'
-import type { LessonAuthor, LessonItem, LessonTopic } from '../../src/components/lesson/types'
+import type { AbilityPath, LessonAuthor, LessonItem, LessonTopic } from '../../src/components/lesson/types'
 import { ToolbarCode } from '../../src/core/kinds'
 import { avatar, cover, day, inLang, type Lang } from '../values'
 import { themeRow, type StoredTheme } from './create'
@@ -41,6 +41,8 @@ export interface StoredLesson {
   /** 2: the learner hasn't been congratulated yet. */
   isRead: number
   showRate: number
+  /** The path that the lesson belongs to, in place of its topic. */
+  abilityPath?: AbilityPath
   /** By the language of their texts. */
   frames: Record<Lang, StoredFrame[]>
   /** Why nobody can open it now: for want of a right, or because it is being renewed. */
@@ -106,6 +108,13 @@ const leading = topic(
   inLang({ zh: '从一个人做好，到一群人做成。', en: 'From good work of your own to the work of many.' }),
 )
 
+const managersPath: AbilityPath = {
+  planName: inLang({ zh: '新任经理之路', en: 'The new manager’s path' }),
+  planExtId: 'path-new-managers',
+  planCode: 'path-new-managers',
+  planVersionId: '1',
+}
+
 const author: LessonAuthor = {
   name: wang.displayName,
   originalName: '',
@@ -170,15 +179,20 @@ const lessons: StoredLesson[] = [
     },
     { lessonType: 2 },
   ),
-  lesson('lesson-first-team', 'first-team', {
-    name: inLang({ zh: '带好第一支团队', en: 'Leading your first team' }),
-    introduction: inLang({
-      zh: '写给刚当上经理的你：头三十天做什么，不做什么。',
-      en: 'For new managers: what to do in the first thirty days, and what to leave.',
-    }),
-    topic: leading,
-    adviceTime: 8,
-  }),
+  lesson(
+    'lesson-first-team',
+    'first-team',
+    {
+      name: inLang({ zh: '带好第一支团队', en: 'Leading your first team' }),
+      introduction: inLang({
+        zh: '写给刚当上经理的你：头三十天做什么，不做什么。',
+        en: 'For new managers: what to do in the first thirty days, and what to leave.',
+      }),
+      topic: leading,
+      adviceTime: 8,
+    },
+    { abilityPath: managersPath },
+  ),
   lesson(
     'lesson-succession',
     'first-team',
@@ -324,8 +338,14 @@ const lessonPosts: StoredPost[] = comments.map(({ by, zh, en, aha = [], isEssenc
   places: ['lesson-feedback'],
 }))
 
+/** The lessons of ability paths, by the path's `planExtId`. */
+const pathLessons: Record<string, string[]> = {
+  'path-new-managers': ['lesson-first-team', 'lesson-one-on-one', 'lesson-feedback', 'lesson-review'],
+}
+
 export const lessonsData = {
   lessons,
+  pathLessons,
   annexes,
   lessonTools: [tool] as Recommendation[],
   lessonThemes,

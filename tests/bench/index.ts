@@ -8,6 +8,7 @@ import { build } from 'vite'
 import { compression } from 'vite-plugin-compression2'
 import { lin } from '../../sample-service/data/people'
 import { createSampleService } from '../../sample-service/index'
+import { printLesson } from './lesson'
 import { measureLoad, middleOf, newPhone, openBrowser, SLOWDOWN, type LoadCost } from './measure'
 
 async function buildEmptyPage(): Promise<string> {
@@ -65,6 +66,7 @@ printStart(
   await measureStart(browser, `${address}/#/today`, '#app nav a, #app nav button', session),
   empty,
 )
+await printLesson(browser, service, session)
 
 await browser.close()
 await Promise.all([emptyService.close(), service.close()])

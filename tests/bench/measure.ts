@@ -19,6 +19,8 @@ export async function newPhone(browser: Browser, stored: Record<string, unknown>
     locale: 'zh-CN',
   })
   const page = await context.newPage()
+  // The compiler marks the functions that are sent to the page with this one.
+  await page.addInitScript('window.__name = (marked) => marked')
   await page.addInitScript((values) => {
     for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
   }, stored)

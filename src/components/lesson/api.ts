@@ -1,0 +1,33 @@
+// Calls about a lesson that other screens make as well.
+import { httpGet, httpPost } from '@/core/http'
+import type { LessonFrame, ResourceCommunity } from './types'
+
+/** A frame as it comes: its position is added by who shows the list. */
+export type FrameRecord = Omit<LessonFrame, 'id'>
+
+/** `origin` 2 when the lesson was opened from a learning plan. */
+export const lessonFrameList = (query: { lessonCode?: string; versionId?: string; origin?: number }) =>
+  httpGet<FrameRecord[]>('/v2/c/study/lessonFrameList', query)
+
+interface ResourceKey {
+  resourcesExtId: string
+  activityId?: string
+  /** What the resource is: lessons say it in `type`, videos in `sourceType`. */
+  type?: number
+  sourceType?: number
+}
+
+/** The resource's community, empty when there is none to be had. */
+export const getMunityByResources = (resource: ResourceKey) =>
+  httpGet<ResourceCommunity | undefined>('/v2/operation/communityFuture/getMunityByResources', resource).then(
+    (community) => community ?? {},
+    (): ResourceCommunity => ({}),
+  )
+
+/** Notes that the learner has pressed the done button of a lesson or guide. */
+export const buttonViewFinish = (button: {
+  buttonId: string
+  lessonExtId?: string
+  guideId?: string
+  planExtId?: string
+}) => httpPost('/v2/user/learning/buttonViewFinish', button)

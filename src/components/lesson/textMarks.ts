@@ -1,0 +1,52 @@
+// Marks in learning texts. A citation becomes an icon, whose tap shows it in a bubble; an annex mark leads
+// to a short article of its own.
+import { t } from '@/i18n'
+import './textMarks.css'
+
+/** Makes buttons of the marks in a cleaned text. */
+export function drawMarks(html: string): string {
+  if (!/class="[^"]*\b(citation2?|annexCode)\b/.test(html)) return html
+  const { body } = new DOMParser().parseFromString(html, 'text/html')
+  for (const mark of body.querySelectorAll('.citation, .citation2')) {
+    const icon = document.createElement('i')
+    icon.className = 'iconfont iconxinxijieshi_tishi1 annotation'
+    const button = document.createElement('button')
+    button.type = 'button'
+    button.className = 'citationBox'
+    button.setAttribute('aria-label', t('app.details3'))
+    button.dataset.citation = mark.textContent ?? ''
+    button.append(icon)
+    mark.replaceWith(button)
+  }
+  for (const mark of body.querySelectorAll('.annexCode')) {
+    mark.setAttribute('role', 'button')
+    mark.setAttribute('tabindex', '0')
+  }
+  return body.innerHTML
+}
+
+const GAP_PX = 8
+
+/** Shows the text of a citation until the reader does something else. */
+export function showCitation(icon: HTMLElement): void {
+  const bubble = document.createElement('div')
+  bubble.className = 'citation-bubble'
+  bubble.setAttribute('role', 'tooltip')
+  bubble.textContent = icon.dataset.citation ?? ''
+  document.body.append(bubble)
+
+  const { left, width, bottom } = icon.getBoundingClientRect()
+  const room = document.documentElement.clientWidth - bubble.offsetWidth - GAP_PX
+  const centred = left + width / 2 - bubble.offsetWidth / 2
+  bubble.style.left = `${Math.max(GAP_PX, Math.min(centred, room))}px`
+  bubble.style.top = `${bottom + GAP_PX}px`
+
+  const listening = new AbortController()
+  function hide() {
+    listening.abort()
+    bubble.remove()
+  }
+  const options = { signal: listening.signal, capture: true }
+  for (const type of ['pointerdown', 'keydown', 'scroll', 'resize', 'popstate'])
+    window.addEventListener(type, hide, options)
+}

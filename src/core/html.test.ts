@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { cleanHtml } from './html'
+
+test.each([
+  ['formatting as it stands', '<p>One <b>two</b><br>three</p>', '<p>One <b>two</b><br>three</p>'],
+  ['signs that are no tags', 'a < b & c', 'a &lt; b &amp; c'],
+  ['scripts', '<p>One</p><script>run()</script>', '<p>One</p>'],
+  ['handlers', '<p onclick="run()">One</p>', '<p>One</p>'],
+  ['a tag that only begins like a harmless one', '<b/onclick=run()>One</b>', '<b>One</b>'],
+  ['script links', '<a href="javascript:run()">One</a>', '<a>One</a>'],
+  ['fields', '<p>One<input></p>', '<p>One</p>'],
+  [
+    'the marks of people and annexes',
+    '<span class="qvx_mention_user" euId="eu-1">@Lin</span><i class="annexCode" attr-annexextid="a">x</i>',
+    '<span class="qvx_mention_user" euid="eu-1">@Lin</span><i class="annexCode" attr-annexextid="a">x</i>',
+  ],
+])('cleans %s', (_, html, clean) => {
+  expect(cleanHtml(html)).toBe(clean)
+})

@@ -1,0 +1,99 @@
+import type { ThemeListItem } from '@/components/cards/types'
+import type { FrameRecord } from '@/components/lesson/api'
+import type { DirectoryLesson, LessonDetail } from '@/components/lesson/types'
+import type { UgcRecord } from '@/components/post/types'
+import { httpGet, type PageQuery, type PageResult } from '@/core/http'
+
+const LEARNING = '/v2/user/learning'
+const FUTURE = '/v2/operation/communityFuture'
+
+interface LessonVersion {
+  lessonCode?: string
+  versionId?: string
+}
+
+export interface FrameQuery extends LessonVersion {
+  lessonFrameId: string
+  /** 2 when the lesson was opened from a learning plan. */
+  origin?: number
+  activityId?: string
+  abilityPathId?: string
+}
+
+export type LessonReply = Omit<LessonDetail, 'extension'> & {
+  extension?: LessonDetail['extension'] | null
+  /** 1: the learner may read the lesson. */
+  enterpriseAuth?: number
+}
+
+export const getLessonMain = (query: FrameQuery) => httpGet<LessonReply>(`${LEARNING}/getLessonMain`, query)
+/** The service is asked for a frame's sections whenever one opens; the page takes them from the lesson. */
+export const lessonSectionList = (lessonFrameId: string) =>
+  httpGet('/v2/c/study/lessonSectionList', { lessonFrameId })
+
+// The same for lessons that aren't published yet.
+export const lessonFrameView = (query: LessonVersion) =>
+  httpGet<FrameRecord[]>('/v2/c/study/lessonFrameView', query)
+export const getLessonView = (query: FrameQuery) => httpGet<LessonReply>(`${LEARNING}/getLessonView`, query)
+
+export const getTopicDirectory = (lessonExtId: string, topicExtId: string) =>
+  httpGet<DirectoryLesson[]>(`${LEARNING}/getTopicDirectory`, { lessonExtId, topicExtId })
+export const getAbilityDirectory = (planExtId: string) =>
+  httpGet<DirectoryLesson[]>(`${LEARNING}/getAbilityDirectory`, { planExtId })
+
+/** The learner has seen that the lesson is complete. */
+export const userFinishLessonRead = (lessonExtId: string) =>
+  httpGet(`${LEARNING}/userFinishLessonRead`, { lessonExtId })
+
+export interface UnitTask {
+  isFinish: number
+  lessonFrameId: string
+  lessonWorkshopId: string
+}
+
+export interface LessonUnitView {
+  /** Percent */
+  rate: number
+  items: { name: string; list?: UnitTask[] }[]
+}
+
+export const lessonUnitView = (lessonExtId: string) =>
+  httpGet<LessonUnitView>(`${LEARNING}/lessonUnitView`, { lessonExtId })
+
+export const annexDetail = (annexExtId: string) =>
+  httpGet<{ title: string; content: string }>(`${LEARNING}/annexDetail`, { annexExtId })
+
+export const lessonThemeList = (lessonExtId: string, limit: number) =>
+  httpGet<PageResult<ThemeListItem>>(`${FUTURE}/lessonThemeList`, { lessonExtId, page: 1, limit })
+
+/** A lesson or tool that suits the lesson. */
+export interface Recommendation {
+  name?: string
+  ossImagePc?: string
+  lessonType?: number | string
+  adviceTime?: number | string
+  commentNum?: number
+  topic?: { name?: string; topicExtId?: string; type?: number } | null
+  toolbarCode?: number | string
+  resourceCode?: string
+  versionId?: string
+  /** Of tools */
+  finalResourcesInfo?: {
+    resourceType?: number | string
+    learningPlan?: { activityId?: string; planExtId?: string }
+    unitTool?: { toolExtId?: string }
+    lesson?: { lessonExtId?: string; lessonCode?: string; versionId?: string }
+  } | null
+}
+
+export const lessonRecommendList = (lessonExtId: string) =>
+  httpGet<PageResult<Recommendation>>(`${LEARNING}/lessonRecommendList`, { page: 1, limit: 99, lessonExtId })
+
+interface LessonFeedQuery extends PageQuery {
+  sourceExtId: string
+  selectType: number
+  activityType?: number
+}
+
+export const lessonUgcList = (query: LessonFeedQuery) =>
+  httpGet<PageResult<UgcRecord>>(`${FUTURE}/lessonUgcList`, { sourceType: 1401, sort: 1, ...query })

@@ -1,0 +1,67 @@
+// Makes of a lesson as it came what the page and its blocks show.
+import type { LessonDetail, LessonFrame, LessonItem } from '@/components/lesson/types'
+import { ToolbarCode } from '@/core/kinds'
+import { relativeAssetPath } from '@/core/utils'
+import { t, tIn } from '@/i18n'
+import type { LessonReply } from './api'
+
+const ENGLISH = 1
+const FOLDABLE = 1
+
+interface ItemParts extends LessonItem {
+  defaultSubtitle?: string
+  videos?: { defaultSubtitle?: string }[]
+  exts?: { id?: number }[]
+  content?: unknown
+}
+
+const subtitleOf = (lang: number) => (lang === ENGLISH ? 'en' : 'zh')
+
+function numberParts(item: ItemParts): void {
+  item.exts?.forEach((part, i) => (part.id = i + 1))
+}
+
+const ITEM_CHANGES: Partial<Record<number, (item: ItemParts, lang: number) => void>> = {
+  [ToolbarCode.Video]: (item, lang) => (item.defaultSubtitle = subtitleOf(lang)),
+  [ToolbarCode.VideoCombination]: (item, lang) =>
+    item.videos?.forEach((video) => (video.defaultSubtitle = subtitleOf(lang))),
+  [ToolbarCode.Digest](item, lang) {
+    const label = lang === ENGLISH ? tIn('en', 'app.summary') : t('app.summary')
+    item.content = String(item.content ?? '').replace(
+      /<p(\s[^>]*)?>/,
+      `<p><span class="digest">${label}: </span>`,
+    )
+  },
+  [ToolbarCode.Dropdown]: numberParts,
+  [ToolbarCode.Pages]: numberParts,
+}
+
+/** The service sends an empty record for what a lesson doesn't have. */
+const known = <T extends object>(record: T | null | undefined) =>
+  record && Object.keys(record).length ? record : undefined
+
+export function prepareLesson(reply: LessonReply): LessonDetail {
+  const { topic, lastLesson, nextLesson, planExtension } = reply.extension ?? {}
+  for (const section of reply.content.sections) {
+    section.isFoldOpen = section.isFold !== FOLDABLE
+    for (const item of section.content) ITEM_CHANGES[item.toolbarCode]?.(item, reply.lang)
+  }
+  return {
+    ...reply,
+    abilityPath: known(reply.abilityPath),
+    extension: {
+      topic: known(topic) && {
+        ...topic!,
+        icon: topic!.icon && relativeAssetPath(`/static/images/svg/${topic!.icon}`),
+      },
+      lastLesson: known(lastLesson),
+      nextLesson: known(nextLesson),
+      planExtension,
+    },
+  }
+}
+
+/** The frame to start with: the one that the address names, else the one opened last, else the first. */
+export function chooseFrame(frames: LessonFrame[], named?: string, openedLast?: string) {
+  return frames.find(({ lessonFrameId }) => lessonFrameId === (named || openedLast)) ?? frames[0]
+}

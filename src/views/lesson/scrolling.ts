@@ -1,0 +1,132 @@
+// Places in a long lesson. Where they end up below the page's bars is said in the styles, as their
+// `scroll-margin-top`.
+import { nextTick, ref, shallowReactive, watch } from 'vue'
+import type { LessonSection } from '@/components/lesson/types'
+import { useKeptScroll } from '@/composables/useKeptScroll'
+import { useKeptView } from '@/composables/useKeptView'
+import type { LessonRecord } from './lessonRecord'
+
+// Sections and items carry their names in this attribute.
+declare module 'vue' {
+  interface HTMLAttributes {
+    attr?: string
+  }
+}
+
+export const sectionAnchor = (lessonSectionId: string) => `attr-sectionId-${lessonSectionId}`
+export const itemAnchor = (lessonWorkshopId: string) => `attr-lessonWorkshopId-${lessonWorkshopId}`
+
+const SETTLE_MS = 600
+
+/**
+ * Scrolls to an element and stays with it for a moment, in which pictures and blocks above it may still
+ * come; whoever scrolls by hand is left alone.
+ */
+export function scrollToElement(element: Element): void {
+  const end = performance.now() + SETTLE_MS
+  const hands = new AbortController()
+  const options = { signal: hands.signal, passive: true }
+  for (const type of ['touchstart', 'wheel', 'keydown'])
+    window.addEventListener(type, () => hands.abort(), options)
+
+  function align() {
+    if (hands.signal.aborted) return
+    element.scrollIntoView()
+    if (performance.now() < end && element.isConnected) requestAnimationFrame(align)
+    else hands.abort()
+  }
+  align()
+}
+
+/**
+ * Those of the elements that lie across a horizontal line of the window. The browser tells when that
+ * changes, so that scrolling measures nothing.
+ */
+export function useAcrossLine(
+  getElements: () => (Element | null | undefined)[],
+  getLineFromTop: () => number,
+) {
+  const across = shallowReactive(new Set<Element>())
+  let observer: IntersectionObserver | undefined
+
+  function stop() {
+    observer?.disconnect()
+    across.clear()
+  }
+  function observe() {
+    stop()
+    const line = Math.round(getLineFromTop())
+    observer = new IntersectionObserver(
+      (entries) => {
+        for (const { target, isIntersecting } of entries) {
+          if (isIntersecting) across.add(target)
+          else across.delete(target)
+        }
+      },
+      // Also inside the frame of another site
+      { root: document, rootMargin: `${-line}px 0px ${line + 1 - window.innerHeight}px` },
+    )
+    for (const element of getElements()) if (element) observer.observe(element)
+  }
+
+  const { isShown } = useKeptView({
+    onShow() {
+      observe()
+      window.addEventListener('resize', observe)
+    },
+    onHide() {
+      stop()
+      window.removeEventListener('resize', observe)
+    },
+  })
+  watch(getElements, () => isShown.value && observe(), { flush: 'post' })
+
+  return across
+}
+
+const MIN_TITLE_OFFSET = 22
+const MIN_FOOTER_OFFSET = 250
+
+/** Header and footer change with how far the page is scrolled. */
+export function useScrollState() {
+  const hasTitle = ref(false)
+  const hasFooter = ref(false)
+
+  function handleScroll() {
+    const offset = Math.ceil(window.scrollY)
+    hasTitle.value = offset > MIN_TITLE_OFFSET
+    hasFooter.value = offset > MIN_FOOTER_OFFSET
+  }
+  useKeptView({
+    onShow: () => window.addEventListener('scroll', handleScroll, { passive: true }),
+    onHide: () => window.removeEventListener('scroll', handleScroll),
+  })
+  useKeptScroll()
+
+  return { hasTitle, hasFooter }
+}
+
+/** Scrolls to an item of the open frame, out of a folded section if need be. */
+export async function handleOnScrollToLessonWorkshop(
+  lesson: LessonRecord,
+  lessonWorkshopId: string | number,
+): Promise<void> {
+  const id = String(lessonWorkshopId)
+  const section = lesson.lessonDetail?.content.sections.find(({ content }) =>
+    content.some((item) => String(item.lessonWorkshopId) === id),
+  )
+  await showAnchor(lesson, section, itemAnchor(id))
+}
+
+export async function scrollToSection(lesson: LessonRecord, section: LessonSection): Promise<void> {
+  await showAnchor(lesson, section, sectionAnchor(section.lessonSectionId))
+}
+
+async function showAnchor(lesson: LessonRecord, section: LessonSection | undefined, anchor: string) {
+  lesson.drawnItems = Infinity
+  if (section) section.isFoldOpen = true
+  await nextTick()
+  // A page that the view cache hides isn't in the document.
+  const element = document.querySelector(`[attr="${CSS.escape(anchor)}"]`)
+  if (element) scrollToElement(element)
+}

@@ -1,0 +1,22 @@
+// Ways out of a lesson that end its learning time.
+import { Lesson } from '@/app/paths'
+import type { LessonTopic } from '@/components/lesson/types'
+import { openInstead, openTopic } from '@/core/open'
+import { endPageStay } from '@/core/pageStay'
+
+interface LessonAddress {
+  code: string | undefined
+  versionId: string | undefined
+  abilityPathId?: string
+}
+
+/** Opens another lesson in place of this one. */
+export function openLesson(address: LessonAddress): void {
+  endPageStay()
+  openInstead(Lesson, { ...address })
+}
+
+export function toTopicPage({ topicExtId, type }: LessonTopic): void {
+  openTopic({ topicExtId, topicType: type })
+  endPageStay()
+}

@@ -1,0 +1,254 @@
+import type { Page } from '@playwright/test'
+import { settings } from '../src/core/settings'
+import { expect, lin, test } from './support/fixtures'
+
+const LESSON = '/lesson?code=lesson-feedback&versionId=1'
+const MAIN = '/v2/user/learning/getLessonMain'
+
+const title = (page: Page) => page.getByRole('heading', { level: 1 })
+const frame = (page: Page, name: string) => page.getByRole('tab', { name })
+/** Scrolls far enough for the tools at the bottom. */
+const showTools = (page: Page) => page.evaluate(() => window.scrollTo(0, 400))
+
+test('a lesson opens, folds its sections and leads to each of them', async ({ app, page, service }) => {
+  await app.open(LESSON, { signedInAs: lin })
+  await expect(title(page)).toHaveText('如何给出建设性反馈')
+  await expect(page).toHaveTitle('如何给出建设性反馈')
+  await expect
+    .poll(() => service.data.statements.map(({ verb, object }) => [verb, object]))
+    .toContainEqual([
+      'http://activitystrea.ms/schema/1.0/accessed',
+      `${service.address}/lesson?code=lesson-feedback&versionId=1&munityId=munity-east`,
+    ])
+
+  await frame(page, '应对').tap()
+  const fold = page.getByRole('button', { name: '如果对方马上解释' }).first()
+  await expect(fold).toHaveAttribute('aria-expanded', 'false')
+  await fold.tap()
+  await expect(fold).toHaveAttribute('aria-expanded', 'true')
+
+  await showTools(page)
+  await page.getByRole('button', { name: '目录', exact: true }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '选对时间和地点' }).tap()
+  await expect(page.getByText('越快越好，但别在气头上。')).toBeInViewport()
+  await expect(page.getByRole('heading', { name: '选对时间和地点' })).toBeInViewport()
+
+  await frame(page, '学习').tap()
+  await page.getByRole('button', { name: '事实、影响、办法' }).tap()
+  await expect(page.getByRole('dialog', { name: '三步说清一件事' })).toContainText('摄像机能拍下来的')
+})
+
+test('of many frames tapped quickly the last one is shown, also when its reply comes first', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open(LESSON, { signedInAs: lin })
+  await expect(title(page)).toBeVisible()
+  const names = ['应对', '练习', '延伸阅读', '学习', '应对', '练习', '学习', '延伸阅读', '应对', '练习']
+  names.forEach((_, i) => service.reply(MAIN, { delay: 400 - 40 * i }))
+  for (const name of names) await frame(page, name).dispatchEvent('click')
+  await expect(page.getByText('挑一件真实的事')).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  await expect(frame(page, '练习')).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByText('挑一件真实的事')).toBeVisible()
+  await expect.poll(() => app.stored('currentLessonFrameId')).toBe('frame-3')
+  expect(service.data.statements.filter(({ verb }) => verb.endsWith('accessed'))).toHaveLength(2)
+})
+
+test('a complete lesson congratulates, and its progress leads to the tasks', async ({
+  app,
+  page,
+  service,
+}) => {
+  const lesson = service.data.lessons.find(({ lessonCode }) => lessonCode === 'lesson-one-on-one')!
+  lesson.isRead = 2
+  await app.open('/lesson?code=lesson-one-on-one&versionId=1', { signedInAs: lin })
+  const popup = page.getByRole('dialog').filter({ hasText: '已点亮《开好每一次一对一》' })
+  await expect(popup).toContainText('林一')
+  await popup.getByRole('button').tap()
+  await expect(popup).toBeHidden()
+  await expect.poll(() => lesson.isRead).toBe(1)
+
+  await page.getByRole('button', { name: '我发出了三个问题' }).tap()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await showTools(page)
+  await page.getByRole('button', { name: '0%', exact: true }).tap()
+  const progress = page.getByRole('dialog', { name: '学习进度 50%' })
+  await progress.getByRole('button', { name: '待完成' }).tap()
+  await expect(progress).toBeHidden()
+  await expect(page.getByRole('button', { name: '我定好了下个月的时间' })).toBeInViewport()
+})
+
+test('learning time is reported in stretches, and when another lesson opens', async ({
+  app,
+  page,
+  service,
+}) => {
+  await page.clock.install()
+  await app.open(LESSON, { signedInAs: lin })
+  await expect(title(page)).toBeVisible()
+  const stretches = () =>
+    service.data.statements
+      .filter(({ verb }) => verb.endsWith('experienced'))
+      .map(({ duration, object }) => [duration, /code=([\w-]+)/.exec(object!)?.[1]])
+
+  await page.clock.runFor(300_000)
+  await expect.poll(stretches).toEqual([[300, 'lesson-feedback']])
+  await page.clock.runFor(100_000)
+  await title(page).tap()
+  await page.clock.runFor(60_000)
+  await page.getByRole('button', { name: '反馈与辅导' }).first().tap()
+  await page.clock.runFor(1000)
+  await page.getByRole('dialog').getByRole('button', { name: '开好每一次一对一' }).tap()
+  await page.clock.runFor(2000)
+  await expect(title(page)).toHaveText('开好每一次一对一')
+  await expect.poll(stretches).toHaveLength(2)
+  expect(stretches()[1]).toEqual([61, 'lesson-feedback'])
+})
+
+test('who goes back out of a lesson ends its learning time, who opens a screen from it does not', async ({
+  app,
+  page,
+  service,
+}) => {
+  await page.clock.install()
+  await app.open('/today', { signedInAs: lin })
+  await expect(page.getByRole('navigation')).toBeVisible()
+  await page.evaluate((route) => (location.hash = route), LESSON)
+  await expect(title(page)).toHaveText('如何给出建设性反馈')
+  const stretches = () =>
+    service.data.statements.filter(({ verb }) => verb.endsWith('experienced')).map(({ duration }) => duration)
+
+  await page.clock.runFor(30_000)
+  await page.getByRole('button', { name: '搜索' }).tap()
+  await expect(page).toHaveURL(/search/)
+  await page.clock.runFor(30_000)
+  await page.goBack()
+  await page.clock.runFor(30_000)
+  await page.goBack()
+  await expect(page).toHaveURL(/today/)
+  await expect.poll(stretches).toEqual([90])
+  await page.clock.runFor(400_000)
+  await page.goForward()
+  await page.clock.runFor(20_000)
+  await page.goBack()
+  await expect.poll(stretches).toEqual([90, 20])
+})
+
+test('learners discuss below the lesson, and find their way back to where they read', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open(LESSON, { signedInAs: lin })
+  await expect(title(page)).toBeVisible()
+  await showTools(page)
+  await page.getByRole('button', { name: '快来分享你的想法' }).tap()
+  await page.getByRole('textbox', { name: '快来分享你的想法' }).fill('今天就试。')
+  await page.getByRole('button', { name: '发布', exact: true }).last().tap()
+  await expect(page.getByText('今天就试。')).toBeAttached()
+  expect(service.requestsTo('/v2/operation/communityFuture/rootComments')[0]!.body).toMatchObject({
+    comment: '今天就试。',
+    oneId: 'lesson-feedback',
+    type: 1401,
+    isAsk: 2,
+  })
+
+  await page.getByRole('button', { name: '讨论', exact: true }).tap()
+  await expect(page.getByRole('heading', { name: '现场' })).toBeInViewport()
+  await page.getByRole('tab', { name: '导师Aha' }).tap()
+  await expect
+    .poll(() => service.requestsTo('/v2/operation/communityFuture/lessonUgcList').at(-1)!.query)
+    .toMatchObject({
+      selectType: '4',
+      activityType: '1',
+      sourceExtId: 'lesson-feedback',
+    })
+
+  await showTools(page)
+  await page.getByRole('button', { name: '搜索' }).tap()
+  await expect(page).toHaveURL(/#\/search$/)
+  await page.goBack()
+  await expect(title(page).first()).toHaveText('如何给出建设性反馈')
+  await expect.poll(() => page.evaluate(() => window.scrollY)).toBe(400)
+})
+
+test('the other language opens in its place and says so once', async ({ app, page }) => {
+  await app.open(LESSON, { signedInAs: lin })
+  await page.getByRole('button', { name: '查看英文版' }).tap()
+  await expect(page.getByText('当前内容已切换为英文版')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Start with facts' })).toBeVisible()
+  await expect(page).toHaveURL(/versionId=2$/)
+  expect(await app.stored('changeLang')).toBeNull()
+})
+
+test('who leaves while the lesson loads finds it loading when coming back', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/today', { signedInAs: lin })
+  await expect(page.getByRole('navigation')).toBeVisible()
+  const release = service.hold(MAIN)
+  await page.evaluate((route) => (location.hash = route), LESSON)
+  await expect.poll(() => service.requestsTo(MAIN)).toHaveLength(1)
+  await page.goBack()
+  await expect(page.getByRole('navigation')).toBeVisible()
+  release()
+  await page.waitForLoadState('networkidle')
+  await expect(page).toHaveTitle('今日')
+  expect(service.data.statements.filter(({ objectType }) => objectType?.endsWith('/lesson'))).toEqual([])
+  await page.goForward()
+  await expect(title(page)).toHaveText('如何给出建设性反馈')
+})
+
+for (const [what, code, text] of [
+  ['refused', 'lesson-succession', '你暂无权限访问此页面'],
+  ['being renewed', 'lesson-delegation', '非常抱歉，当前内容正在升级中，暂时无法访问，请稍后再试！'],
+] as const) {
+  test(`a lesson that is ${what} says so, and opens once it may`, async ({ app, page, service }) => {
+    await app.open(`/lesson?code=${code}&versionId=1`, { signedInAs: lin })
+    await expect(page.getByText(text)).toBeVisible()
+    service.data.lessons.find(({ lessonCode }) => lessonCode === code)!.closed = undefined
+    await page.getByRole('button', { name: '搜索' }).tap()
+    await expect(page).toHaveURL(/search/)
+    await page.goBack()
+    await expect(page.getByRole('heading', { name: '从“我来做”到“我们做”' })).toBeVisible()
+  })
+}
+
+test('a lesson inside another product has no bars, and tells its height', async ({ app, page, service }) => {
+  const person = service.data.people.find(({ userId }) => userId === lin.userId)!
+  person.enterpriseId = settings.EMBED_TENANT_IDS[0]!
+  await page.addInitScript(() => {
+    const told: unknown[] = []
+    Object.assign(window, { told })
+    window.addEventListener(
+      'message',
+      ({ data }) => data?.vendor && told.push([data.action, data.params.height]),
+    )
+  })
+  await app.open(LESSON, { signedInAs: lin })
+  const told = () => page.evaluate(() => (window as unknown as { told: unknown[] }).told)
+  await expect.poll(told).toEqual([
+    ['article:mounted', ''],
+    ['article:loaded', expect.any(Number)],
+  ])
+
+  person.enterpriseId = settings.BARE_LESSON_TENANT_ID
+  await app.open(LESSON, { signedInAs: lin })
+  await expect(title(page)).toBeVisible()
+  await expect(page.getByRole('button', { name: '搜索' })).toBeHidden()
+  await expect(page.getByRole('heading', { name: '话题' })).toBeAttached()
+  await expect(page.getByRole('heading', { name: '现场' })).toHaveCount(0)
+})
+
+test('a preview reports nothing and shows no discussion', async ({ app, page, service }) => {
+  await app.open('/lpreview?code=lesson-feedback&versionId=1&lFId=frame-3', { signedInAs: lin })
+  await expect(page.getByRole('heading', { name: '挑一件真实的事' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: '话题' })).toHaveCount(0)
+  await app.open('/lpreview?code=lesson-feedback&versionId=1&lFId=none', { signedInAs: lin })
+  await expect(page.getByText('你暂无权限访问此页面')).toBeVisible()
+  expect(service.data.statements).toEqual([])
+})
