@@ -46,6 +46,7 @@ const code = LANG_CODES[chooseLanguage()] ?? 'zh'
 /** The language that the page shows: 1 English, 2 Chinese. */
 export const currentLang: Lang = code === 'en' ? 1 : 2
 export const currentCode: LangCode = code
+document.documentElement.lang = code === 'en' ? 'en' : 'zh-CN'
 
 /** Switches the UI kit's own texts. */
 export function setKitLanguage(lang: number): void {
