@@ -67,7 +67,9 @@ export async function feishuJsAuth(): Promise<void> {
 }
 
 /** Lets the user send a card about something into Feishu chats. */
-export async function shareCardToFeishu(card: { type: FeishuCardType } & Record<string, unknown>): Promise<void> {
+export async function shareCardToFeishu(
+  card: { type: FeishuCardType } & Record<string, unknown>,
+): Promise<void> {
   const closeLoading = showLoading('加载中...')
   try {
     const { content } = await httpPost<{ content: unknown }>(
@@ -105,13 +107,18 @@ export function buildShareLink(innerRoute: string, clickId = timestampId()): str
 /** Some tenants share a link that the service builds; everybody else the given one. */
 export async function linkForTenant(link: string): Promise<string> {
   if (!hasOwnShareLinks()) return link
-  return httpGet<string>('/v2/operation/campus/share', { shareLink: encodeURIComponent(link) }).catch(() => link)
+  return httpGet<string>('/v2/operation/campus/share', { shareLink: encodeURIComponent(link) }).catch(
+    () => link,
+  )
 }
 
 export const hasOwnShareLinks = () => SHARE_REWRITE_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
 
 /** Copies a text and says so; an empty one does nothing. True when it is on the clipboard. */
-export async function copyText(text: string | undefined, message = t('app.the_link_is_copied')): Promise<boolean> {
+export async function copyText(
+  text: string | undefined,
+  message = t('app.the_link_is_copied'),
+): Promise<boolean> {
   if (!text) return false
   const isCopied = await writeClipboard(text)
   if (isCopied) toast(message)

@@ -8,6 +8,7 @@ import { build } from 'vite'
 import { compression } from 'vite-plugin-compression2'
 import { lin } from '../../sample-service/data/people'
 import { createSampleService } from '../../sample-service/index'
+import { printFeed } from './feed'
 import { printLesson } from './lesson'
 import { measureLoad, middleOf, newPhone, openBrowser, SLOWDOWN, type LoadCost } from './measure'
 
@@ -67,6 +68,7 @@ printStart(
   empty,
 )
 await printLesson(browser, service, session)
+await printFeed(browser, session)
 
 await browser.close()
 await Promise.all([emptyService.close(), service.close()])

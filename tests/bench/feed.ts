@@ -1,0 +1,58 @@
+// How smoothly a long feed scrolls, with all its pages loading on the way, and what it keeps in memory.
+import { mkdtempSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Browser } from '@playwright/test'
+import { build } from 'vite'
+import { HOME_COMMUNITY } from '../../sample-service/data/posts'
+import { createSampleService } from '../../sample-service/index'
+import type { SampleService } from '../../sample-service/service'
+import { measureFrames, newPhone } from './measure'
+
+const POSTS = 500
+
+function addPosts({ data }: SampleService): void {
+  const samples = data.posts.filter(({ places }) => places.includes(HOME_COMMUNITY))
+  for (let i = samples.length; i < POSTS; i++) {
+    // Each address is a picture of its own to the browser.
+    const pictures = [1, 2, 3].map((picture) => ({
+      fileUrl: `static/images/ai-mentor-avatar/0${picture}-skin.webp?${i}`,
+    }))
+    data.posts.push({
+      ...samples[i % samples.length]!,
+      ugcId: `long-${i}`,
+      incId: POSTS - i,
+      isTop: 2,
+      finalSharePictures: pictures,
+    })
+  }
+}
+
+export async function printFeed(browser: Browser, session: Record<string, unknown>): Promise<void> {
+  const outDir = mkdtempSync(join(tmpdir(), 'feed-'))
+  const root = join(import.meta.dirname, '../posts')
+  await build({ configFile: 'vite.config.ts', root, logLevel: 'error', build: { outDir, emptyOutDir: true } })
+  const service = createSampleService({ pages: outDir })
+  addPosts(service)
+  await service.listen()
+  const { token } = service.signIn(service.data.people[0]!)
+
+  const page = await newPhone(browser, { ...session, token })
+  await page.goto(service.address)
+  await page.getByRole('article').first().waitFor()
+  const frames = await measureFrames(page, async () => {
+    while (!(await page.getByText('暂无更多').isVisible())) {
+      await page.mouse.wheel(0, 400)
+      await page.waitForTimeout(100)
+    }
+  })
+  const profiler = await page.context().newCDPSession(page)
+  await profiler.send('HeapProfiler.collectGarbage')
+  const { usedSize } = await profiler.send('Runtime.getHeapUsage')
+  await page.context().close()
+  await service.close()
+
+  console.log(`\nA feed of ${POSTS} posts with pictures`)
+  console.log(`Scrolling it: longest frame ${frames.longest.toFixed(0)} ms, ${frames.slow} over 50 ms`)
+  console.log(`Memory at its end: ${(usedSize / 1e6).toFixed(0)} MB`)
+}
