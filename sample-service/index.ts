@@ -21,6 +21,7 @@
 //    (`export const notesData = { notes: [...] as Note[] }`). Texts in both languages: `inLang({ zh, en })`;
 //    people: import them from `data/people.ts`; times, ids and pictures: `values.ts`.
 // 3. Add both to the two lists below.
+import campus from './areas/campus'
 import codes from './areas/codes'
 import create from './areas/create'
 import lessons from './areas/lessons'
@@ -35,6 +36,7 @@ import sso from './areas/sso'
 import storage from './areas/storage'
 import today from './areas/today'
 import xapi from './areas/xapi'
+import { campusData } from './data/campus'
 import { createData } from './data/create'
 import { lessonsData } from './data/lessons'
 import { mentorData } from './data/mentor'
@@ -61,6 +63,7 @@ const areas = [
   mentor,
   mentorAvatar,
   today,
+  campus,
 ]
 
 const sampleData = {
@@ -72,6 +75,7 @@ const sampleData = {
   ...lessonsData,
   ...mentorData,
   ...todayData,
+  ...campusData,
 }
 
 export type SampleData = typeof sampleData

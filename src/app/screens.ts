@@ -30,6 +30,8 @@ export const screens: Partial<Record<string, ScreenLoader>> = {
   hengYueCannotAccess: () => import('@/views/signin/cannotAccess/HengYueCannotAccess.vue'),
   qiaoFenCannotAccess: () => import('@/views/signin/cannotAccess/QiaoFenCannotAccess.vue'),
 
+  campus: () => import('@/views/campus/Campus.vue'),
+
   // Lessons
   lesson: () => import('@/views/lesson/Lesson.vue'),
   Lpreview: () => import('@/views/lesson/Lesson.vue'),

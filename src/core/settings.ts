@@ -33,6 +33,7 @@ const defaults = {
   DEFAULT_LESSON_COVER: './static/images/cover.svg',
   // The service knows these two by their paths.
   DEFAULT_PLAN_COVER_URL: `${origin}/lessonManage/learnPlan/pc/20250925-180337.png`,
+  DEFAULT_CASE_COVER: `${origin}/static/images/cover.svg`,
   DEFAULT_TEAM_COVER_URL: `${origin}/community/theme/20250814-111514.png`,
   UGC_SHARE_IMAGE_URL: './static/images/cover.svg',
   /** Behind the notice of a bank's closed programme; a drawing without it. */

@@ -225,9 +225,13 @@ function showUploading() {
 
 /**
  * Uploads one file. Tells the user when the file is refused or the upload fails, and then resolves with
- * nothing; taps are blocked while it runs.
+ * nothing; taps are blocked while it runs. `onPart` hears which part has gone out, from 0 to 1.
  */
-export async function uploadFile(file: File, profile: UploadProfile): Promise<StoredFile | undefined> {
+export async function uploadFile(
+  file: File,
+  profile: UploadProfile,
+  onPart?: (part: number) => void,
+): Promise<StoredFile | undefined> {
   const rules: UploadRules = PROFILES[profile]
   for (const check of rules.checks ?? []) {
     const refusal = check(file)
@@ -242,9 +246,10 @@ export async function uploadFile(file: File, profile: UploadProfile): Promise<St
   try {
     const prepared = await prepare(file, rules)
     const policy = await httpGet<UploadPolicy>(rules.policy, rules.policyParams)
-    const reply = await postForm(policy.host, buildForm(prepared, policy, rules), (part) =>
-      loading?.count(part),
-    )
+    const reply = await postForm(policy.host, buildForm(prepared, policy, rules), (part) => {
+      loading?.count(part)
+      onPart?.(part)
+    })
     const isAccepted = rules.anyCode || Number(reply?.code) === 10001
     if (!isAccepted || !reply?.data?.uploadUrl) throw reply
     const { fileName, uploadUrl } = reply.data

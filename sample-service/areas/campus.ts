@@ -1,0 +1,104 @@
+// The Campus screen: communities, banners, feeds, hot topics and cases.
+import type { PersonalCase } from '../../src/components/cases/types'
+import type { HotTopic } from '../../src/views/campus/types'
+import type { Call } from '../call'
+import { NEW_COMMUNITY } from '../data/campus'
+import { newcomer } from '../data/people'
+import { HOME_COMMUNITY } from '../data/posts'
+import { defineArea, fail } from '../service'
+import { newId } from '../values'
+import { showFeed, showPost } from './posts'
+
+const FUTURE = '/v2/operation/communityFuture'
+const CAMPUS = '/v2/operation/campus'
+
+const RECOMMENDED = 5
+const FOLLOWS = 3
+
+export default defineArea((service) => {
+  const { campuses, banners, cases, companies, follows, posts, themes } = service.data
+
+  const isNew = ({ visitor }: Call) => visitor?.userId === newcomer.userId
+  const campusesOf = (call: Call) =>
+    isNew(call) ? [{ munityId: NEW_COMMUNITY, showName: campuses[0]!.showName }] : campuses
+
+  service.get(`${FUTURE}/rootMunityTab`, (call) =>
+    campusesOf(call)
+      .slice(0, 1)
+      .map(({ munityId }) => ({ munityId })),
+  )
+  service.get(`${FUTURE}/campMunityByEnUser`, campusesOf)
+  service.get(`${FUTURE}/munityDetail`, (call) => ({
+    munityId: call.text('munityId'),
+    twCreater: 1,
+    myPositions: [],
+    user: call.visitor && { ...call.visitor, token: call.token },
+  }))
+  service.get(`${CAMPUS}/campusBannerList`, (call) =>
+    banners.map((banner) => ({
+      ...banner,
+      linkUrl: banner.linkUrl && `http://${call.headers.get('host')}${banner.linkUrl}`,
+    })),
+  )
+  service.get('/v2/c/homepage/getEnterpriseCompanyList', (call) => (isNew(call) ? [] : companies))
+
+  /** Companies share out the colleagues by their member numbers. */
+  const companyOf = (studentId = '') => companies[Number(studentId.at(-1)) % companies.length]?.companyId
+
+  for (const name of ['ugcCampPartList', 'campUgcList']) {
+    service.get(`${FUTURE}/${name}`, (call) => {
+      const [campus, company] = [call.text('oneMagId'), call.text('companyId')]
+      const feed = call.number('selectType')
+      return showFeed(
+        service,
+        call,
+        (post) =>
+          post.places.includes(campus) &&
+          (!company || companyOf(post.studentId) === company) &&
+          (feed !== RECOMMENDED || post.isEssence === 1) &&
+          (feed !== FOLLOWS ||
+            follows.some(({ from, to }) => from === call.user.userId && to === post.userId)),
+      )
+    })
+  }
+  service.get(`${CAMPUS}/ugcByAhaRankNew`, (call) => {
+    const ranked = posts
+      .filter(({ rootUgcId, places }) => !rootUgcId && !isNew(call) && places.includes(HOME_COMMUNITY))
+      .sort((a, b) => (b.ahaUsers?.length ?? 0) - (a.ahaUsers?.length ?? 0))
+    const { items, count } = call.page(ranked)
+    return { items: items.map((post) => showPost(service, call, post)), count }
+  })
+
+  service.get(`${CAMPUS}/activityList`, (call) => {
+    if (isNew(call)) return '{}'
+    const topics = themes.map(({ theme, themeUser, isNew, ugcNum, activeNum }): HotTopic => ({
+      theme,
+      isNew,
+      ugcNum,
+      activeNum,
+      ...themeUser,
+    }))
+    return call.page(topics)
+  })
+  service.get(`${FUTURE}/ugcThemeDiscussionList`, (call) => {
+    const ids = themes
+      .filter(({ munityId }) => munityId === call.text('oneMagId'))
+      .map(({ theme }) => theme.themeId)
+    return showFeed(service, call, ({ places }) => ids.some((id) => places.includes(id)))
+  })
+
+  service.get(`${CAMPUS}/caseList`, (call) => (isNew(call) ? [] : cases))
+  service.get(`${CAMPUS}/caseTopicCommentList`, (call) =>
+    showFeed(service, call, ({ type }) => !isNew(call) && type === 32),
+  )
+  service.post('/v2/c/study/caseSave', (call) => {
+    const record = call.params as PersonalCase
+    if (!record.casename) throw fail(10002)
+    const known = cases.find(({ lcaseId }) => lcaseId === record.lcaseId)
+    if (known) return Object.assign(known, record).lcaseId
+    const { userId: authorId, avatar: authorAvatar, displayName: authorRealname } = call.user
+    const lcaseId = newId()
+    cases.unshift({ ...record, lcaseId, authorId, authorAvatar, authorRealname, UGCNum: 0 })
+    return lcaseId
+  })
+})

@@ -1,0 +1,57 @@
+import type { PersonalCase } from '@/components/cases/types'
+import type { UgcRecord } from '@/components/post/types'
+import { httpGet, type PageQuery, type PageResult } from '@/core/http'
+import type { CampusBanner, CampusName, Community, Company, HotTopic } from './types'
+
+const FUTURE = '/v2/operation/communityFuture'
+const CAMPUS = '/v2/operation/campus'
+
+export const rootMunityTab = () => httpGet<{ munityId: string }[]>(`${FUTURE}/rootMunityTab`)
+export const campMunityByEnUser = () => httpGet<CampusName[]>(`${FUTURE}/campMunityByEnUser`)
+export const getMunityDetail = (munityId: string) =>
+  httpGet<Community>(`${FUTURE}/munityDetail`, { munityId })
+export const campusBannerList = () => httpGet<CampusBanner[]>(`${CAMPUS}/campusBannerList`)
+/** Counters of what is new for the user. */
+export const getSystemPrompts = () => httpGet<Record<string, unknown>>('/v2/user/account/getSystemPrompts')
+export const getEnterpriseCompanyList = (enterpriseUserId: string | undefined) =>
+  httpGet<Company[]>('/v2/c/homepage/getEnterpriseCompanyList', { enterpriseUserId })
+
+/** The feeds of the discussion tab. */
+export const FeedTab = { Latest: 1, Recommended: 5, Follows: 3 } as const
+
+interface FeedFilter {
+  campusId: string
+  companyId: string
+}
+
+export function discussionPosts(query: PageQuery, feedTab: number, { campusId, companyId }: FeedFilter) {
+  const path = feedTab === FeedTab.Latest ? 'ugcCampPartList' : 'campUgcList'
+  return httpGet<PageResult<UgcRecord>>(`${FUTURE}/${path}`, {
+    ...query,
+    type: 1,
+    oneMagId: campusId,
+    selectType: feedTab,
+    sort: 1,
+    ugcType: feedTab === FeedTab.Recommended ? '' : 1,
+    companyId,
+  })
+}
+
+/** The posts with the most Aha. */
+export const ugcByAhaRankNew = () =>
+  httpGet<PageResult<UgcRecord>>(`${CAMPUS}/ugcByAhaRankNew`, { type: 1, page: 1, limit: 3 })
+
+/** The text "{}" when there are none. */
+export const activityList = () =>
+  httpGet<PageResult<HotTopic> | string>(`${CAMPUS}/activityList`, { page: 1, limit: 5 })
+export const topicPosts = ({ page, limit }: PageQuery, munityId: string) =>
+  httpGet<PageResult<UgcRecord>>(`${FUTURE}/ugcThemeDiscussionList`, {
+    oneMagId: munityId,
+    sort: 1,
+    page,
+    limit,
+  })
+
+export const caseList = () => httpGet<PersonalCase[]>(`${CAMPUS}/caseList`)
+export const casePosts = ({ page, limit }: PageQuery) =>
+  httpGet<PageResult<UgcRecord>>(`${CAMPUS}/caseTopicCommentList`, { page, limit })

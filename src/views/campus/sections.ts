@@ -1,0 +1,54 @@
+// What a tenant's menu switches on, and what follows from it.
+import type { PublishChoice, ThemeListItem } from '@/components/cards/types'
+import { settings } from '@/core/settings'
+import { t } from '@/i18n'
+import type { MenuItem } from '@/store/menu'
+import type { Community, Company, HotTopic } from './types'
+
+export interface CampusSections {
+  hasBanners: boolean
+  hasPosts: boolean
+  hasTopics: boolean
+}
+
+/** The sections that are on; what the menu doesn't name is off. */
+export function readSections(menu: MenuItem[] | undefined): CampusSections {
+  const modules = menu?.find(({ menuId }) => menuId === settings.MENU_ID_CAMPUS)?.menuModule
+  const isOn = (id: string) =>
+    Array.isArray(modules) && modules.some(({ moduleId, turnOn }) => moduleId === id && turnOn === 1)
+  return {
+    hasBanners: isOn(settings.MODULE_CAMPUS_ACTIVITY),
+    hasPosts: isOn(settings.MODULE_CAMPUS_UGC),
+    hasTopics: isOn(settings.MODULE_CAMPUS_TOPICS),
+  }
+}
+
+export const CampusTab = { Discussion: 1, Topics: 2, Cases: 3 } as const
+
+export const campusTabs = ({ hasTopics }: CampusSections) => [
+  { id: CampusTab.Discussion, label: t('app.discussion') },
+  ...(hasTopics ? [{ id: CampusTab.Topics, label: t('app.topic2') }] : []),
+  { id: CampusTab.Cases, label: t('app.cases') },
+]
+
+export function publishChoices(
+  { hasPosts, hasTopics }: CampusSections,
+  { twCreater }: Community,
+): PublishChoice[] {
+  const choices: (PublishChoice | false)[] = [
+    hasPosts && { id: 1, type: 'comment', name: t('app.post1'), icon: 'icontaolun' },
+    hasTopics && twCreater === 1 && { id: 2, type: 'theme', name: t('app.discussion4'), icon: 'iconhuati' },
+    { id: 4, type: 'case', name: t('app.cases'), icon: 'iconxuexijindu' },
+  ]
+  return choices.filter((choice) => choice !== false)
+}
+
+/** A hot topic as the theme cards draw it. */
+export const shapeTopic = (topic: HotTopic): ThemeListItem => ({
+  ...topic,
+  type: topic.theme?.type ?? '',
+  themeUser: { avatarUrl: topic.avatarUrl, userName: topic.userName },
+})
+
+export const matchCompanies = (companies: Company[], search: string) =>
+  companies.filter(({ name }) => name.includes(search.trim()))

@@ -1,0 +1,39 @@
+import type { MunityTheme, ThemeListItem } from '@/components/cards/types'
+import type { Positions } from '@/core/positions'
+import type { UserRecord } from '@/core/session'
+
+/** One of the user's campuses. */
+export interface CampusName {
+  munityId: string
+  showName: string
+}
+
+export interface Community {
+  munityId: string
+  /** 1: the viewer may start topics in it. */
+  twCreater?: number
+  myPositions?: Positions
+  /** The viewer's own record, as the service knows it now. */
+  user?: UserRecord
+}
+
+export interface CampusBanner {
+  embId: string
+  name?: string
+  linkUrl?: string
+  imgUrl?: string
+  timeText?: string
+  tipsId?: string
+}
+
+export interface Company {
+  companyId: string
+  name: string
+}
+
+/** A hot topic as the service lists it: the author's name and picture stand on the record itself. */
+export interface HotTopic extends Omit<ThemeListItem, 'type' | 'themeUser'> {
+  theme?: MunityTheme
+  avatarUrl?: string
+  userName?: string
+}

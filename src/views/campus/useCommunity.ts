@@ -1,0 +1,60 @@
+import { computed, ref, shallowRef } from 'vue'
+import { toast } from '@/core/feedback'
+import { positionIds } from '@/core/positions'
+import { readUserInfo, saveLoginInfo } from '@/core/session'
+import { t } from '@/i18n'
+import * as api from './api'
+import type { CampusName, Community } from './types'
+
+const NO_COMMUNITY: Community = { munityId: '', myPositions: [] }
+const OPENING_MS = 500
+
+/**
+ * The user's campuses and the community that is opened with them. The feed shows the chosen campus; posts,
+ * topics and rankings belong to the opened community.
+ */
+export function useCommunity() {
+  const campuses = shallowRef<CampusName[]>([])
+  const campusId = ref('')
+  const community = shallowRef(NO_COMMUNITY)
+  const positions = computed(() => positionIds(community.value.myPositions))
+  const loginInfo = shallowRef(readUserInfo())
+  /** The search has ended, well or badly. */
+  const isSettled = ref(false)
+
+  async function open(munityId: string) {
+    try {
+      const detail = await api.getMunityDetail(munityId)
+      // The path is open to guests and may answer without a user.
+      if (detail.user?.userId) {
+        saveLoginInfo({ ...detail.user, token: detail.user.token || readUserInfo().token })
+        loginInfo.value = detail.user
+      }
+      community.value = detail
+    } catch {
+      toast(t('app.failed_7'))
+    }
+  }
+
+  async function find() {
+    try {
+      const roots = await api.rootMunityTab()
+      campuses.value = await api.campMunityByEnUser()
+      const first = campuses.value[0]
+      if (first) {
+        campusId.value = first.munityId
+        const root = roots.find(({ munityId }) => munityId === first.munityId) ?? roots[0]
+        // A tenant without a community has no campus yet: its place stays as it is.
+        if (!root) return
+        await new Promise((resolve) => setTimeout(resolve, OPENING_MS))
+        await open(root.munityId)
+      }
+    } catch {
+      // Cases and topics are there without a community.
+    }
+    isSettled.value = true
+  }
+  void find()
+
+  return { campuses, campusId, community, positions, loginInfo, isSettled }
+}

@@ -1,0 +1,101 @@
+import { Buffer } from 'node:buffer'
+import { expect, lin, newcomer, test, zhou } from './support/fixtures'
+
+const PICTURE = {
+  name: 'board.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+}
+
+test('posts by feed, campus and company', async ({ app, page, service }) => {
+  await app.open('/campus', { signedInAs: lin })
+  await expect(page.getByRole('heading', { name: 'Aha 榜' })).toBeVisible()
+  const feed = (path: string) => service.requestsTo(`/v2/operation/communityFuture/${path}`).at(-1)?.query
+  await expect
+    .poll(() => feed('ugcCampPartList'))
+    .toMatchObject({ selectType: '1', ugcType: '1', limit: '20' })
+
+  await page.getByRole('tab', { name: '推荐' }).click()
+  await expect(page.getByRole('heading', { name: 'Aha 榜' })).toBeHidden()
+  await expect.poll(() => feed('campUgcList')).toMatchObject({ selectType: '5', oneMagId: 'munity-east' })
+  expect(feed('campUgcList')).not.toHaveProperty('ugcType')
+
+  await page.getByRole('button', { name: '华东校园' }).click()
+  await page.getByRole('button', { name: '华南校园' }).click()
+  await expect.poll(() => feed('ugcCampPartList')?.oneMagId).toBe('munity-south')
+
+  await page.getByRole('button', { name: '全部公司/机构' }).click()
+  await page.getByPlaceholder('输入关键词搜索公司/机构').fill(' 杭州 ')
+  await page.getByRole('button', { name: '澜屿杭州' }).click()
+  await expect.poll(() => feed('ugcCampPartList')?.companyId).toBe('company-hangzhou')
+})
+
+test('a post with a picture comes below the pinned one', async ({ app, page }) => {
+  await app.open('/campus', { signedInAs: lin })
+  await expect(page.getByText('置顶')).toBeVisible()
+  await page.getByRole('button', { name: '发布' }).click()
+  await page.getByRole('button', { name: '发言' }).click()
+  await page.getByRole('textbox').fill('今天的周会只开了二十分钟。')
+  await page.locator('input[type=file]').first().setInputFiles(PICTURE)
+  await page.getByRole('button', { name: '发布', exact: true }).last().click()
+  await expect(page.locator('article.post').nth(1)).toContainText('今天的周会只开了二十分钟。')
+})
+
+test('a case that fails keeps what was written', async ({ app, page, service }) => {
+  app.expectError(/500/)
+  await app.open('/campus', { signedInAs: lin })
+  await page.getByRole('tab', { name: '案例' }).click()
+  await expect(page.getByText('骨干提离职')).toBeVisible()
+  await page.getByRole('button', { name: '发布' }).click()
+  await page.getByRole('button', { name: '案例', exact: true }).click()
+
+  const sheet = page.getByRole('dialog', { name: '发布案例' })
+  await sheet.getByLabel('标题').fill('第一次带新人')
+  await sheet.getByRole('button', { name: '发布' }).click()
+  await expect(page.getByText('请输入背景')).toBeVisible()
+  for (const name of ['背景', '过程', '思考']) await sheet.getByLabel(name, { exact: true }).fill(`${name}……`)
+  await sheet.getByRole('button', { name: '添加思考题' }).click()
+
+  service.reply('/v2/c/study/caseSave', { code: 500 })
+  await sheet.getByRole('button', { name: '发布' }).click()
+  await expect(page.getByText('抱歉，检测到网络异常')).toBeVisible()
+  await expect(sheet.getByLabel('标题')).toHaveValue('第一次带新人')
+  await sheet.getByRole('button', { name: '发布' }).click()
+  await expect(page).toHaveURL(/caseDetail\?lcaseId=/)
+  expect(service.data.cases[0]).toMatchObject({ casename: '第一次带新人', topicList: [{}] })
+})
+
+test('topics open; a newcomer finds them empty', async ({ app, page }) => {
+  await app.open('/campus', { signedInAs: lin })
+  await page.getByRole('tab', { name: '话题' }).click()
+  await expect(page.getByRole('heading', { name: '相关话题讨论' })).toBeVisible()
+  await page.getByRole('button', { name: '怎样开一个有人说话的会' }).first().click()
+  await expect(page).toHaveURL(/theme\?themeId=theme-meetings/)
+
+  await app.open('/campus', { signedInAs: newcomer })
+  await page.getByRole('tab', { name: '话题' }).click()
+  await expect(page.getByText('这里还没有话题')).toBeVisible()
+})
+
+test('the campus asks some to complete their name', async ({ app, page, service }) => {
+  await app.open('/campus', {
+    signedInAs: zhou,
+    prompts: true,
+    stored: { lastNoticeVisit: new Date().toDateString() },
+  })
+  await page.getByRole('checkbox', { name: '不再提醒' }).click()
+  await page.getByRole('button', { name: '去完善' }).click()
+  await expect(page).toHaveURL(/setting/)
+  expect(service.requestsTo('/v2/operation/campus/ignoreRename')).toHaveLength(1)
+})
+
+test('without its community the campus still has its cases', async ({ app, page, service }) => {
+  service.reply('/v2/operation/communityFuture/munityDetail', { code: 10002 })
+  await app.open('/campus', { signedInAs: lin })
+  await expect(page.getByText('获取详情失败')).toBeVisible()
+  await page.getByRole('tab', { name: '案例' }).click()
+  await expect(page.getByText('骨干提离职')).toBeVisible()
+})
