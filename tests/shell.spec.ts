@@ -148,3 +148,20 @@ test('the small pages of the shell', async ({ app, page }) => {
   await page.getByRole('button', { name: 'Back Homepage' }).click()
   await expect(page).toHaveURL(/#\/today$/)
 })
+
+test('the personal centre signs out, also after a first refusal', async ({ app, page, service }) => {
+  await app.open('/aiMentor', { signedInAs: lin })
+  await page.getByRole('button', { name: '历史对话' }).click()
+  await page.getByRole('button', { name: '林一' }).click()
+  service.reply('/v1/logout', { code: 10002 })
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await expect(page.getByText('操作失败')).toBeVisible()
+  expect(await app.stored('token')).toBeTruthy()
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await expect(page).toHaveURL(/#\/login/)
+  expect([await app.stored('token'), await app.stored('menu'), await app.stored('lang')]).toEqual([
+    null,
+    null,
+    2,
+  ])
+})

@@ -45,6 +45,9 @@ export const screens: Partial<Record<string, ScreenLoader>> = {
   myAha: () => import('@/views/aiMentor/MyAha.vue'),
   helpSupport: () => import('@/views/aiMentor/HelpSupport.vue'),
 
+  // Profile
+  userInfo: () => import('@/views/profile/UserInfo.vue'),
+
   // The shell's own pages
   NotFound: () => import('./pages/NotFound.vue'),
   middle: () => import('./pages/Middle.vue'),
