@@ -15,8 +15,11 @@ export default defineConfig({
   resolve: { alias: { '@': source, 'mpd-parser': `${source}/components/player/noDash.ts` } },
   // The app reads its catalog texts itself (src/i18n/index.ts).
   define: { __INTLIFY_DROP_MESSAGE_COMPILER__: true, __INTLIFY_PROD_DEVTOOLS__: false },
-  // kB: the video player's library, which comes with the first video.
-  build: { chunkSizeWarningLimit: 600 },
+  build: {
+    // kB: the converter for iPhone pictures, which comes with the first of them.
+    chunkSizeWarningLimit: 3000,
+    rolldownOptions: { checks: { pluginTimings: false } },
+  },
   css: {
     postcss: {
       // Styles are written for a layout 375 px wide; src/styles/base.css sets the root size.
@@ -26,6 +29,7 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'sample-service/**/*.test.ts', 'scripts/**/*.test.ts'],
     environment: 'jsdom',
+    silent: 'passed-only',
     // Its modules import style sheets, which Node can't read.
     server: { deps: { inline: ['vant'] } },
   },
