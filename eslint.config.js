@@ -15,6 +15,8 @@ export default defineConfigWithVueTs(
       'vue/require-default-prop': 'off',
     },
   },
+  // The root view and its cache know the bottom menu as `Footer`.
+  { files: ['src/app/BottomMenu.vue'], rules: { 'vue/no-reserved-component-names': 'off' } },
   // The one place that draws markup: it cleans it first.
   {
     files: ['src/components/page/RichText.vue'],
