@@ -333,6 +333,8 @@ test('a spoilt arrival says what is missing or wrong, and stores nothing', async
     ['/dingTalk?enterpriseId=1&corpId=1', '授权失败', '/dingTalk'],
     ['/weChatServiceNumber', '参数错误', '/weChatServiceNumber'],
     ['/mqy', '未获取refresh_url', '/mqy'],
+    ['/mqy?refresh_url=1', '操作失败', '/mqy'],
+    ['/trn_sf_learning?refresh_url=1', '操作失败', '/trn_sf_learning'],
     ['/vennor', '不在vennor环境', '/vennor'],
     ['/agent', '操作失败', '/agent'],
     [`${SSO}&refreshUrl=1`, '操作失败', '/login'],
@@ -342,7 +344,7 @@ test('a spoilt arrival says what is missing or wrong, and stores nothing', async
     service.reply('/workWechatSso', { code: 10002 })
     await page.goto(address)
     await expect(page.getByText(text)).toBeVisible()
-    await expect(page).toHaveURL((url) => url.hash.startsWith(`#${end}`))
+    await expect(page).toHaveURL(({ hash }) => hash.startsWith(`#${end}`) && !hash.includes('token'))
     expect(await storedUser(page)).toBeUndefined()
   }
 })

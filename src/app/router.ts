@@ -1,4 +1,5 @@
 import { createRouter, createWebHashHistory, type Router } from 'vue-router'
+import { pageAddress } from '@/core/navigation'
 import { installGuards } from './guards'
 import { hasScreen, routes } from './routes'
 
@@ -7,15 +8,8 @@ import { hasScreen, routes } from './routes'
  * mark of their own there, such as "#wechat_redirect".
  */
 export function openPublicAddress(): void {
-  const { hash, pathname, search } = location
-  if (hash.startsWith('#/') || !hasScreen(pathname)) return
-  // A session in the address stays out of the route, of which reports and links are made.
-  const query = search
-    .slice(1)
-    .split('&')
-    .filter((pair) => !/^(token|userInfo)=/.test(pair))
-    .join('&')
-  history.replaceState(history.state, '', `#${pathname}${query && `?${query}`}`)
+  if (location.hash.startsWith('#/') || !hasScreen(location.pathname)) return
+  history.replaceState(history.state, '', `#${pageAddress()}`)
 }
 
 export function createAppRouter(): Router {

@@ -13,8 +13,8 @@ export const pageQuery = () => parseQueryString(location.search)
 
 /** Ends an entry where it stands: the page says why and stays. */
 export class EntryStopped extends Error {
-  constructor(message = t('app.failed_4')) {
-    super(message)
+  constructor(message?: string) {
+    super(message || t('app.failed_4'))
   }
 }
 
@@ -25,8 +25,8 @@ interface Landing<Reply> {
   required?: Record<string, string>
   /** Turns what the host gave into a session. Resolves with nothing when the page is left instead. */
   exchange: () => Promise<Reply | undefined>
-  /** Where the user's record stands in the reply. */
-  pick: (reply: Reply) => UserRecord | undefined
+  /** Where the user's record stands in the reply; by default it is the reply. */
+  pick?: (reply: Reply) => UserRecord | undefined
   /** Reports the sign-in. */
   statement?: boolean
   /** Where to go with a session; by default `redirect` or Today. */
@@ -53,7 +53,7 @@ export function useLanding<Reply>(landing: Landing<Reply>) {
     try {
       const reply = await landing.exchange()
       if (reply === undefined) return
-      await completeSignIn(landing.pick(reply), {
+      await completeSignIn(landing.pick ? landing.pick(reply) : (reply as UserRecord), {
         statement: landing.statement ? 'logged-in' : undefined,
         leave: landing.leave && (() => landing.leave!(reply)),
       })

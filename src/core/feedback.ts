@@ -32,36 +32,14 @@ export interface Question {
   cancelText?: string
 }
 
-/** Asks the user; the back button answers no. */
-export async function askConfirm(question: Question): Promise<boolean> {
-  const { showConfirmDialog, closeDialog } = await import('./dialogs')
-  return new Promise((resolve) => {
-    const leave = () => {
-      closeDialog()
-      resolve(false)
-    }
-    window.addEventListener('popstate', leave, { once: true })
-    showConfirmDialog({
-      title: question.title,
-      message: question.message,
-      confirmButtonText: question.confirmText,
-      cancelButtonText: question.cancelText,
-      closeOnPopstate: false,
-    })
-      .then(
-        () => resolve(true),
-        () => resolve(false),
-      )
-      .finally(() => window.removeEventListener('popstate', leave))
-  })
+/** Asks the user. Going back answers neither yes nor no. */
+export async function askConfirm(question: Question): Promise<boolean | undefined> {
+  const { showQuestion } = await import('./dialogs')
+  return showQuestion(question, true)
 }
 
 /** Tells the user something that needs an answer of one button. */
-export async function tell(notice: Pick<Question, 'title' | 'message' | 'confirmText'>): Promise<void> {
-  const { showDialog } = await import('./dialogs')
-  await showDialog({
-    title: notice.title,
-    message: notice.message,
-    confirmButtonText: notice.confirmText,
-  }).catch(() => undefined)
+export async function tell(notice: Omit<Question, 'cancelText'>): Promise<void> {
+  const { showQuestion } = await import('./dialogs')
+  await showQuestion(notice, false)
 }

@@ -1,7 +1,7 @@
 // The one way to the service's JSON API. A call resolves with the envelope's `data` or rejects with the
 // whole envelope (or with the transport error); callers test its `code`.
 import axios, { isCancel, type AxiosRequestConfig } from 'axios'
-import { t } from '@/i18n'
+import { currentLang, t } from '@/i18n'
 import { toast } from './feedback'
 import { callShell, isFeishu, isWeChat, shellHost } from './host'
 import { appRouter, pageAddress } from './navigation'
@@ -82,7 +82,7 @@ function appHeaders(token: string | undefined, own: Record<string, string> = {})
   return {
     ...own,
     ...(token ? { token } : {}),
-    lang: String(storage.get('lang') ?? 2),
+    lang: String(storage.get('lang') ?? currentLang),
     client: own.client ?? storage.get<string>('client') ?? settings.DEFAULT_CLIENT,
     version: settings.APP_VERSION,
     location: location.href,

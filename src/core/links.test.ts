@@ -71,6 +71,7 @@ test.each([
   ['path', undefined, '/today'],
   ['name', 'https://any.example.com/x/about?a=1', '/setting/about?a=1'],
   ['name', 'https://any.example.com/', '/today'],
+  ['name', '/search?keyword=A%26B&from=/lesson', '/search?keyword=A%26B&from=/lesson'],
   ['segment', 'https://any.example.com/lesson/x?code=A', '/lesson?code=A'],
 ] as const)('after a sign-in, by %s: %s', async (rule, address, expected) => {
   await returnTo(address && encodeURIComponent(address), rule)
@@ -95,7 +96,8 @@ test('after a sign-in only our own pages load', async () => {
     expect(shown()).toBe('/today')
   }
   expect(load).not.toHaveBeenCalled()
-  await leaveTo(encodeURIComponent(`${OURS}/x?a=1`))
-  expect(load).toHaveBeenCalledExactlyOnceWith(`${OURS}/x?a=1`)
+  const own = `${OURS}/x?redirect=%2Flesson%3Fa%26b`
+  for (const address of [encodeURIComponent(own), own]) await leaveTo(address)
+  expect(load.mock.calls).toEqual([[own], [own]])
   vi.unstubAllGlobals()
 })

@@ -113,7 +113,8 @@ function isOwnAddress(address: string): boolean {
 
 /** After a sign-in: loads an encoded address if it is one of ours, else opens Today. */
 export async function leaveTo(address: string | undefined): Promise<void> {
-  const url = decodeSafely(address)
+  // The router has decoded some already; once more would spoil an address within the address.
+  const url = address && isWebAddress(address) ? address : decodeSafely(address)
   if (url && isOwnAddress(url)) location.replace(url)
   else await appRouter().replace(Today)
 }
@@ -135,16 +136,20 @@ const RETURN_RULES = {
   },
 }
 
-/** After a sign-in: opens the screen that an encoded address means, or Today when no screen is there. */
+/**
+ * After a sign-in: opens the screen that an encoded address means, or Today when no screen is there. A path
+ * of ours is taken as it stands, others by the rule.
+ */
 export async function returnTo(
   address: string | undefined,
   rule: keyof typeof RETURN_RULES = 'path',
 ): Promise<void> {
   const router = appRouter()
   const decoded = decodeSafely(address)
-  const target: RouteLocationRaw | undefined = decoded ? RETURN_RULES[rule](decoded) : undefined
-  const isServed = target !== undefined && router.resolve(target).name !== '404'
+  const target = [RETURN_RULES.path, RETURN_RULES[rule]]
+    .map((read): RouteLocationRaw | undefined => (decoded ? read(decoded) : undefined))
+    .find((screen) => screen && router.resolve(screen).name !== '404')
   // The address of a segment is a step of its own in the history.
-  if (isServed && rule === 'segment') await router.push(target)
-  else await router.replace(isServed ? target : Today)
+  if (target && rule === 'segment') await router.push(target)
+  else await router.replace(target ?? Today)
 }

@@ -13,9 +13,17 @@ export function appRouter(): Router {
   return window.vm.$router
 }
 
-/** The page's own path and query, before the fragment. */
+/**
+ * The page's own path and query, before the fragment. A session that came with it is left out: reports,
+ * links and the route are made of this.
+ */
 export function pageAddress(): string {
-  return location.pathname + location.search
+  const query = location.search
+    .slice(1)
+    .split('&')
+    .filter((pair) => !/^(token|x-token|userInfo)=/.test(pair))
+    .join('&')
+  return location.pathname + (query && `?${query}`)
 }
 
 /** The screen on show as path and query: where a sign-in returns to. */

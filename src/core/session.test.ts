@@ -44,4 +44,10 @@ test('a session from outside is taken over once', async () => {
   expect((await startPage(address)).currentToken()).toBe('mine')
   const next = await startPage('/?token=q2')
   expect([next.currentToken(), next.readUserInfo().realname]).toEqual(['q2', 'me'])
+
+  // Nobody asked for the session before the user signed in.
+  document.cookie = 'token=stale'
+  const landing = await startPage('/workWechat?code=1')
+  landing.saveLoginInfo({ token: 'fresh' })
+  expect(landing.currentToken()).toBe('fresh')
 })

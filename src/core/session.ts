@@ -1,5 +1,5 @@
 // The signed-in user: the record, where it is kept, how it ends and where a guest goes to sign in.
-import { FeishuApp, Login } from '@/app/paths'
+import { FeishuApp, Login, Register } from '@/app/paths'
 import { useChatStore } from '@/store/chat'
 import { callShell, inMiniProgram, isFeishu, isWeChat, relaunchMiniProgram, shellHost } from './host'
 import { appRouter, screenAddress } from './navigation'
@@ -53,6 +53,9 @@ export function readUserInfo(): UserRecord {
 }
 
 export function saveLoginInfo(record: UserRecord): void {
+  // A session that the page address or a cookie still brings is an earlier one.
+  const outside = outsideSession()
+  if (outside) storage.set(TAKEN_TOKEN, outside.token)
   setStoredToken(record.token)
   storage.set('lrstoken', record.lrsEnterpriseId)
   storage.set('userInfo', record)
@@ -130,7 +133,7 @@ interface SignInWay {
 /** Where a sign-in returns to, encoded: the screen on show, unless that is a sign-in with its own answer. */
 function returnAddress(): string | undefined {
   const { path, query } = appRouter().currentRoute.value
-  if (path === Login || path === FeishuApp) return query.redirect?.toString()
+  if ([Login, Register, FeishuApp].includes(path)) return query.redirect?.toString()
   return encodeURIComponent(screenAddress())
 }
 

@@ -9,7 +9,7 @@ import { returnTo } from './links'
 import { appRouter } from './navigation'
 import { clearSession, getStoredToken, saveLoginInfo, tellShellUser, type UserRecord } from './session'
 import { settings } from './settings'
-import { storage } from './storage'
+import { hasUnsaved, storage } from './storage'
 import { decodeSafely, parseQueryString } from './utils'
 import { pageObject, sendStatement, TYPES, VERBS } from './xapi'
 
@@ -81,7 +81,7 @@ export async function completeSignIn(record: UserRecord | undefined, steps: Sign
   } catch {
     // The user is signed in; a screen that doesn't load is the router's to mend.
   }
-  if (steps.reload) location.reload()
+  if (steps.reload && !hasUnsaved()) location.reload()
 }
 
 /** Entry rule of the sign-in screens: who is signed in already goes on to Today. */

@@ -2,6 +2,9 @@
 
 const unsaved = new Map<string, string>()
 
+/** Does this page hold values that it would lose by a reload? */
+export const hasUnsaved = () => unsaved.size > 0
+
 /** Texts as they stand, for the few keys that are not JSON. */
 export const rawStorage = {
   get(key: string): string | null {

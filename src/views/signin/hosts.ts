@@ -6,13 +6,21 @@ import { parseJson } from '@/core/utils'
 
 const ANSWER_LIMIT_MS = 10_000
 
-function ask<T>(
-  question: (resolve: (answer: T) => void, reject: (reason: unknown) => void) => void,
+const loadSdk = (address: string) => withinTime(loadScript(address), ANSWER_LIMIT_MS)
+
+/** Rejects with what the host says, if it says anything. */
+async function ask<T>(
+  question: (resolve: (answer: T) => void, reject: (reason?: unknown) => void) => void,
 ): Promise<T> {
-  return new Promise((resolve, reject) => {
-    setTimeout(reject, ANSWER_LIMIT_MS, new Error('The host does not answer'))
-    question(resolve, reject)
-  })
+  try {
+    return await new Promise((resolve, reject) => {
+      setTimeout(reject, ANSWER_LIMIT_MS)
+      question(resolve, reject)
+    })
+  } catch (reason) {
+    console.warn('The host refused', reason)
+    throw reason
+  }
 }
 
 interface Authorization {
@@ -21,7 +29,7 @@ interface Authorization {
 
 /** A one-time code that stands for the user of the Feishu client. */
 export async function requestFeishuCode(): Promise<string> {
-  await withinTime(loadScript(settings.FEISHU_H5_SDK_URL))
+  await loadSdk(settings.FEISHU_H5_SDK_URL)
   const { code } = await ask<Authorization>((success, fail) =>
     window.tt!.requestAuthCode({ appId: settings.FEISHU_APP_ID, success, fail }),
   )
@@ -57,7 +65,7 @@ export function registerFeishuPage({
 
 /** A one-time code that stands for the user of the DingTalk client. */
 export async function requestDingTalkCode(corpId: string): Promise<string> {
-  if (!window.dd) await withinTime(loadScript(settings.DINGTALK_SDK_URL))
+  if (!window.dd) await loadSdk(settings.DINGTALK_SDK_URL)
   const { code } = await ask<Authorization>((onSuccess, onFail) =>
     window.dd!.ready!(() => {
       try {
@@ -83,13 +91,12 @@ declare global {
   }
 }
 
-/** Who the user of the partner platform's browser is. */
+/** Who the user of the partner platform's browser is; empty when it gives nothing readable. */
 export async function readPartnerUser(): Promise<PartnerUser> {
-  if (!window.VNBridge) await withinTime(loadScript(settings.VENNOR_BRIDGE_URL))
+  if (!window.VNBridge) await loadSdk(settings.VENNOR_BRIDGE_URL)
   const answer = await ask<PartnerUser | string>((resolve, reject) => {
-    window.VNBridge!.oldApi.vnGetLoginInfo().then(resolve, reject)
+    if (window.VNBridge) window.VNBridge.oldApi.vnGetLoginInfo().then(resolve, reject)
+    else reject()
   })
-  const user = typeof answer === 'string' ? parseJson<PartnerUser>(answer) : answer
-  if (!user) throw new Error('The partner platform gave no readable user')
-  return user
+  return (typeof answer === 'string' ? parseJson<PartnerUser>(answer) : answer) ?? {}
 }

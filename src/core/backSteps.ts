@@ -1,0 +1,89 @@
+// While sheets and questions stand over the screen, the browser's history holds a step for each: the
+// phone's back gesture takes one away, which closes the topmost and leaves the screen where it is.
+import { nextTick } from 'vue'
+import { withinTime } from './host'
+import { appRouter, interceptSteps } from './navigation'
+
+interface Layer {
+  /** Closes it, as its screen is left. */
+  close: () => void
+  /** What the back gesture does instead. If it stays open, it gets its step back. */
+  goBack?: () => void
+}
+
+interface HistoryState {
+  /** The router's number of the entry. The steps of layers have that of their screen. */
+  position?: number
+  /** How many layers were open. */
+  layers?: number
+}
+
+const REMOVAL_LIMIT_MS = 1000
+
+/** The topmost stands last. */
+const layers: Layer[] = []
+let position: number | undefined
+let removal: Promise<void> | undefined
+let endRemoval: (isDone: true) => void = () => {}
+
+const historyState = () => (history.state ?? {}) as HistoryState
+
+/** Brings the history in line with the open layers. */
+function align(): void {
+  const state = historyState()
+  const steps = state.layers ?? 0
+  if (removal || steps === layers.length) return
+  position = state.position
+  for (let step = steps + 1; step <= layers.length; step++) history.pushState({ ...state, layers: step }, '')
+  if (steps < layers.length) return
+
+  const removed = new Promise<true>((resolve) => (endRemoval = resolve))
+  removal = withinTime(removed, REMOVAL_LIMIT_MS).then((isDone) => {
+    removal = undefined
+    // Another one may have opened meanwhile.
+    if (isDone) align()
+  })
+  history.go(layers.length - steps)
+}
+
+function followHistory(): boolean {
+  if (!removal && !layers.length) return false
+  const state = historyState()
+  if (removal) endRemoval(true)
+  else {
+    for (const { close, goBack = close } of layers.slice(state.layers ?? 0)) goBack()
+    void nextTick(align)
+  }
+  // On the same screen the router has nothing to do.
+  return state.position === position
+}
+
+/** Takes the steps away before the screen changes; they would stay behind it. */
+async function leaveScreen(): Promise<void> {
+  for (const { close } of [...layers]) close()
+  await nextTick()
+  align()
+  await removal
+}
+
+let isFollowing = false
+
+function follow(): void {
+  if (isFollowing) return
+  isFollowing = true
+  interceptSteps(followHistory)
+  appRouter().beforeEach(leaveScreen)
+}
+
+/** Adds the step of something that has opened; the returned function gives it up. */
+export function addBackStep(layer: Layer): () => void {
+  follow()
+  layers.push(layer)
+  void nextTick(align)
+  return () => {
+    const index = layers.indexOf(layer)
+    if (index < 0) return
+    layers.splice(index, 1)
+    void nextTick(align)
+  }
+}
