@@ -40,10 +40,18 @@ export async function printFeed(browser: Browser, session: Record<string, unknow
   const page = await newPhone(browser, { ...session, token })
   await page.goto(service.address)
   await page.getByRole('article').first().waitFor()
+  // As fast as a thumb flings it; the question for the end is a cheap one, since it stops the page too.
+  const isAtEnd = () =>
+    page.evaluate((count) => {
+      const left = document.documentElement.scrollHeight - innerHeight - scrollY
+      return document.getElementsByTagName('article').length === count && left < 10
+    }, POSTS)
   const frames = await measureFrames(page, async () => {
-    while (!(await page.getByText('暂无更多').isVisible())) {
-      await page.mouse.wheel(0, 400)
-      await page.waitForTimeout(100)
+    while (!(await isAtEnd())) {
+      for (let step = 0; step < 40; step++) {
+        await page.mouse.wheel(0, 100)
+        await page.waitForTimeout(20)
+      }
     }
   })
   const profiler = await page.context().newCDPSession(page)
