@@ -10,6 +10,11 @@ test.each([
   ['script links', '<a href="javascript:run()">One</a>', '<a>One</a>'],
   ['fields', '<p>One<input></p>', '<p>One</p>'],
   [
+    'what would lie over the screen',
+    '<p style="color: red; position: fixed">One</p>',
+    '<p style="color: red;">One</p>',
+  ],
+  [
     'the marks of people and annexes',
     '<span class="qvx_mention_user" euId="eu-1">@Lin</span><i class="annexCode" attr-annexextid="a">x</i>',
     '<span class="qvx_mention_user" euid="eu-1">@Lin</span><i class="annexCode" attr-annexextid="a">x</i>',

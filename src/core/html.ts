@@ -15,6 +15,8 @@ purifier.setConfig({
 })
 purifier.addHook('afterSanitizeAttributes', (element) => {
   if (element.getAttribute('target')) element.setAttribute('rel', 'noopener noreferrer')
+  // A text stays in its place and can't cover what the application itself says.
+  if (element.hasAttribute('style')) (element as HTMLElement).style.removeProperty('position')
 })
 
 // Tags without attributes that only format. A text with no others is clean as it stands.
