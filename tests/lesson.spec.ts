@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { SampleService } from '../sample-service/service'
 import { settings } from '../src/core/settings'
 import { expect, lin, test } from './support/fixtures'
 
@@ -9,6 +10,11 @@ const title = (page: Page) => page.getByRole('heading', { level: 1 })
 const frame = (page: Page, name: string) => page.getByRole('tab', { name })
 /** Scrolls far enough for the tools at the bottom. */
 const showTools = (page: Page) => page.evaluate(() => window.scrollTo(0, 400))
+/** The learning time reported so far, to ten seconds: the page's clock goes on between the steps. */
+const stretchesOf = (service: SampleService) =>
+  service.data.statements
+    .filter(({ verb }) => verb.endsWith('experienced'))
+    .map(({ duration, object }) => [Math.round(duration! / 10) * 10, /code=([\w-]+)/.exec(object!)?.[1]])
 
 test('a lesson opens, folds its sections and leads to each of them', async ({ app, page, service }) => {
   await app.open(LESSON, { signedInAs: lin })
@@ -88,10 +94,7 @@ test('learning time is reported in stretches, and when another lesson opens', as
   await page.clock.install()
   await app.open(LESSON, { signedInAs: lin })
   await expect(title(page)).toBeVisible()
-  const stretches = () =>
-    service.data.statements
-      .filter(({ verb }) => verb.endsWith('experienced'))
-      .map(({ duration, object }) => [duration, /code=([\w-]+)/.exec(object!)?.[1]])
+  const stretches = () => stretchesOf(service)
 
   await page.clock.runFor(300_000)
   await expect.poll(stretches).toEqual([[300, 'lesson-feedback']])
@@ -104,7 +107,34 @@ test('learning time is reported in stretches, and when another lesson opens', as
   await page.clock.runFor(2000)
   await expect(title(page)).toHaveText('开好每一次一对一')
   await expect.poll(stretches).toHaveLength(2)
-  expect(stretches()[1]).toEqual([61, 'lesson-feedback'])
+  expect(stretches()[1]).toEqual([60, 'lesson-feedback'])
+})
+
+test('a lesson that another one leads back to starts anew, with its learning time', async ({
+  app,
+  page,
+  service,
+}) => {
+  await page.clock.install()
+  await app.open(LESSON, { signedInAs: lin })
+  for (const [way, name] of [
+    ['下一个技能', '绩效面谈怎么开场'],
+    ['上一个技能', '如何给出建设性反馈'],
+  ] as const) {
+    await page.clock.runFor(1000)
+    await page.getByRole('button', { name: way }).tap()
+    await page.clock.runFor(1000)
+    await expect(title(page)).toHaveText(name)
+    await page.clock.runFor(30_000)
+  }
+  expect(await page.evaluate(() => window.scrollY)).toBe(0)
+  await page.getByRole('button', { name: '下一个技能' }).tap()
+  await expect
+    .poll(() => stretchesOf(service))
+    .toEqual([
+      [30, 'lesson-review'],
+      [30, 'lesson-feedback'],
+    ])
 })
 
 test('who goes back out of a lesson ends its learning time, who opens a screen from it does not', async ({
@@ -117,8 +147,7 @@ test('who goes back out of a lesson ends its learning time, who opens a screen f
   await expect(page.getByRole('navigation')).toBeVisible()
   await page.evaluate((route) => (location.hash = route), LESSON)
   await expect(title(page)).toHaveText('如何给出建设性反馈')
-  const stretches = () =>
-    service.data.statements.filter(({ verb }) => verb.endsWith('experienced')).map(({ duration }) => duration)
+  const stretches = () => stretchesOf(service).map(([duration]) => duration)
 
   await page.clock.runFor(30_000)
   await page.getByRole('button', { name: '搜索' }).tap()
@@ -174,6 +203,22 @@ test('learners discuss below the lesson, and find their way back to where they r
   await expect.poll(() => page.evaluate(() => window.scrollY)).toBe(400)
 })
 
+test('the catalogue marks the section that it led to, also in a wide window', async ({ app, page }) => {
+  await app.open('/lesson?code=lesson-one-on-one&versionId=1', {
+    signedInAs: lin,
+    viewport: { width: 800, height: 700 },
+  })
+  await expect(title(page)).toBeVisible()
+  await showTools(page)
+  const openCatalogue = () => page.getByRole('button', { name: '目录', exact: true }).last().tap()
+  await openCatalogue()
+  const entry = page.getByRole('dialog').getByRole('button', { name: '会中：从人开始，到事结束' })
+  await entry.tap()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await openCatalogue()
+  await expect(entry).toHaveAttribute('aria-current', 'true')
+})
+
 test('the other language opens in its place and says so once', async ({ app, page }) => {
   await app.open(LESSON, { signedInAs: lin })
   await page.getByRole('button', { name: '查看英文版' }).tap()
@@ -203,6 +248,32 @@ test('who leaves while the lesson loads finds it loading when coming back', asyn
   await expect(title(page)).toHaveText('如何给出建设性反馈')
 })
 
+test('a reply that comes after the lesson was left opens nothing', async ({ app, page, service }) => {
+  await app.open('/today', { signedInAs: lin })
+  await expect(page.getByRole('navigation')).toBeVisible()
+  await page.evaluate((route) => (location.hash = route), LESSON)
+  const release = service.hold('/v2/user/learning/annexDetail')
+  await page.getByRole('button', { name: '事实、影响、办法' }).tap()
+  await expect.poll(() => service.requestsTo('/v2/user/learning/annexDetail')).toHaveLength(1)
+  await page.goBack()
+  await expect(page.getByRole('navigation')).toBeVisible()
+  release()
+  await page.waitForLoadState('networkidle')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+test('the mini program gets the card of the lesson', async ({ app, page }) => {
+  const sdk = `window.cards = []; window.wx = { miniProgram: { postMessage: (card) => cards.push(card) } }`
+  await page.route('**/config.js', (route) =>
+    route.fulfill({ body: `window.APP_SETTINGS = { WECHAT_SDK_URL: '/sdk.js' }` }),
+  )
+  await page.route('**/sdk.js', (route) => route.fulfill({ body: sdk }))
+  await app.open(LESSON, { signedInAs: lin, userAgent: 'MicroMessenger' })
+  await expect
+    .poll(() => page.evaluate(() => (window as unknown as { cards: unknown[] }).cards?.[0]))
+    .toMatchObject({ data: { title: '如何给出建设性反馈', imageUrl: expect.any(String) } })
+})
+
 for (const [what, code, text] of [
   ['refused', 'lesson-succession', '你暂无权限访问此页面'],
   ['being renewed', 'lesson-delegation', '非常抱歉，当前内容正在升级中，暂时无法访问，请稍后再试！'],
@@ -229,12 +300,15 @@ test('a lesson inside another product has no bars, and tells its height', async 
       ({ data }) => data?.vendor && told.push([data.action, data.params.height]),
     )
   })
-  await app.open(LESSON, { signedInAs: lin })
-  const told = () => page.evaluate(() => (window as unknown as { told: unknown[] }).told)
+  const height = 9000
+  await app.open(LESSON, { signedInAs: lin, viewport: { width: 375, height } })
+  const told = () => page.evaluate(() => (window as unknown as { told: [string, unknown][] }).told)
   await expect.poll(told).toEqual([
     ['article:mounted', ''],
     ['article:loaded', expect.any(Number)],
   ])
+  // The window around it has made room for more.
+  expect((await told())[1]![1]).toBeLessThan(height)
 
   person.enterpriseId = settings.BARE_LESSON_TENANT_ID
   await app.open(LESSON, { signedInAs: lin })

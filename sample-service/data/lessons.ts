@@ -322,6 +322,8 @@ const comments: { by: Person; zh: string; en: string; aha?: Person[]; isEssence?
 ]
 
 const OLDEST = 4000
+/** Older than the posts of the campus, which lessons show first. */
+const NEWEST_DAY = -15
 const lessonPosts: StoredPost[] = comments.map(({ by, zh, en, aha = [], isEssence = 2 }, i) => ({
   ...authorOf(by),
   ugcId: `lesson-post-${i + 1}`,
@@ -333,7 +335,7 @@ const lessonPosts: StoredPost[] = comments.map(({ by, zh, en, aha = [], isEssenc
   essenceMentorDisplayName: isEssence === 1 ? wang.displayName : undefined,
   isAnonymous: 2,
   shareContent: inLang({ zh, en }),
-  addTime: day(-Math.floor(i / 2), i % 2 ? '09:12' : '18:40'),
+  addTime: day(NEWEST_DAY - Math.floor(i / 2), i % 2 ? '09:12' : '18:40'),
   ahaUsers: aha.map(giverOf),
   places: ['lesson-feedback'],
 }))

@@ -71,8 +71,8 @@ const SESSION_ENDED = 401
 const UPGRADING = 10052
 
 interface LessonEvents {
-  /** The frame that was asked for last has come. */
-  onOpen: (lesson: LessonDetail) => void
+  /** The frame that was asked for last has come, or has come again. */
+  onOpen: (lesson: LessonDetail, isReload: boolean) => void
   checkFinish: () => void
 }
 
@@ -81,6 +81,8 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
   const drawing = useGradualDrawing(() => lesson)
   /** The open frame has come. */
   let isShown = false
+  /** The page is out of sight. */
+  let isPaused = false
   /** Where the items stand, also after another frame has taken their place. */
   const places = new WeakMap<LessonItem, { lessonFrameId: string; lessonSectionId: string }>()
   const { code: lessonCode, versionId, activityId, abilityPathId } = query
@@ -128,13 +130,14 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     } catch (error) {
       if (!isNewest() || isCancelled(error)) return
       const code = resultCode(error)
+      console.warn('Lesson not loaded', error)
       if (code === UPGRADING) toast(t('app.upgradingTryagainlater'))
       refuse(code)
     }
   }
 
   /** Loads a frame in place of the one that is open; of several, the one asked for last is shown. */
-  async function openFrame({ id, lessonFrameId }: LessonFrame) {
+  async function openFrame({ id, lessonFrameId }: LessonFrame, isReload = false) {
     const isNewest = begin()
     isShown = false
     lesson.activeId = id
@@ -149,7 +152,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
         : getLessonMain({ ...frame, origin, activityId, abilityPathId }))
       if (!isNewest()) return
       if (!isPreview && reply.enterpriseAuth !== 1) return refuse()
-      show(prepareLesson(isPreview ? { ...reply, extension: {} } : reply))
+      show(prepareLesson(isPreview ? { ...reply, extension: {} } : reply), isReload)
     } catch (error) {
       if (!isNewest() || isCancelled(error)) return
       const code = resultCode(error)
@@ -158,7 +161,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     }
   }
 
-  function show(detail: LessonDetail) {
+  function show(detail: LessonDetail, isReload: boolean) {
     const { lessonFrameId, sections } = detail.content
     for (const { lessonSectionId, content } of sections)
       for (const item of content) places.set(item, { lessonFrameId, lessonSectionId })
@@ -167,7 +170,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     lesson.vacancyCode = undefined
     lesson.isLoading = false
     drawing.start()
-    events.onOpen(detail)
+    events.onOpen(detail, isReload)
   }
 
   const findOpenFrame = () => lesson.frames.find(({ id }) => id === lesson.activeId)
@@ -177,9 +180,10 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
   async function reload() {
     const frame = findOpenFrame()
     if (!frame) return
+    if (isPaused) return void (isShown = false)
     const unfolded = new Set(openSections().map(({ lessonSectionId }) => lessonSectionId))
     const { scrollY } = window
-    await openFrame(frame)
+    await openFrame(frame, true)
     for (const section of lesson.lessonDetail?.content.sections ?? [])
       section.isFoldOpen ||= unfolded.has(section.lessonSectionId)
     lesson.drawnItems = Infinity
@@ -187,8 +191,9 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     window.scrollTo(0, scrollY)
   }
 
-  /** The page is out of sight: what is still on its way waits until it is back. */
+  /** What is still on its way waits until the page is back. */
   function pause() {
+    isPaused = true
     begin()
     lesson.isLoading = false
   }
@@ -196,6 +201,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
 
   /** Loads what is missing; after a refusal, everything. */
   async function resume() {
+    isPaused = false
     if (lesson.isLoading || isShown) return
     const frame = findOpenFrame()
     if (frame && lesson.vacancyCode === undefined) await openFrame(frame)

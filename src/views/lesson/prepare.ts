@@ -48,7 +48,7 @@ export function prepareLesson(reply: LessonReply): LessonDetail {
   }
   return {
     ...reply,
-    abilityPath: known(reply.abilityPath),
+    abilityPath: reply.abilityPath?.planName ? reply.abilityPath : undefined,
     extension: {
       topic: known(topic) && {
         ...topic!,

@@ -1,4 +1,5 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import { useKeptView } from '@/composables/useKeptView'
 import { useLatest } from '@/composables/useLatest'
 import { lessonUnitView, userFinishLessonRead, type LessonUnitView } from './api'
 import { isFrameComplete } from './completion'
@@ -46,8 +47,13 @@ export function useCompletion(getRecord: () => LessonRecord) {
     isPopupOpen.value = false
     userFinishLessonRead(getRecord().lessonDetail!.lessonExtId).catch(() => undefined)
   }
+  // An answer may be saved only after the learner has left the lesson; the popup waits there.
+  const { isShown } = useKeptView()
   /** The service hears of it when the learner closes the popup. */
-  const isCongratulating = computed({ get: () => isPopupOpen.value, set: lessonCompleteDialog_notsure })
+  const isCongratulating = computed({
+    get: () => isShown.value && isPopupOpen.value,
+    set: lessonCompleteDialog_notsure,
+  })
 
   return { isCongratulating, progress, hasProgress, getLessonUnitView, checkFinish }
 }

@@ -15,7 +15,9 @@ export function useStayTime(report: (duration: number) => void) {
   let isInterrupted = false
 
   function start() {
-    window.PageStayTime?.destroyed()
+    // What another lesson has counted is reported; of this one's last frame it isn't.
+    if (tracker === window.PageStayTime) tracker?.destroyed()
+    else endPageStay()
     tracker = window.PageStayTime = new PageStayTime({ callBack: ({ duration }) => report(duration) })
   }
 

@@ -9,7 +9,7 @@ import type { LessonBlock } from './types'
 
 export const blocks: Partial<Record<number, LessonBlock>> = {
   [ToolbarCode.Text]: { component: qvxLessonText, itemProp: 'textData', isJustified: true },
-  [ToolbarCode.Title]: { component: qvxLessonTitle, itemProp: 'titleData' },
+  [ToolbarCode.Title]: { component: qvxLessonTitle, itemProp: 'titleData', props: { class: 'qvx_title' } },
   [ToolbarCode.Subtitle]: { component: qvxLessonSubtitle, itemProp: 'subtitleData' },
   [ToolbarCode.Done]: { component: qvxLessonDone, itemProp: 'doneData' },
 }
