@@ -1,5 +1,15 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { defineConfig } from '@playwright/test'
 import { chromiumPath } from './scripts/chromium'
+
+// Each run builds the pages of its component tests for itself; the workers inherit the place.
+if (!process.env.COMPONENT_PAGES) {
+  const folder = (process.env.COMPONENT_PAGES = mkdtempSync(join(tmpdir(), 'pages-')))
+  process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
+}
+const COMPONENTS = /(dialogs|editor|player|posts)\.spec\.ts/
 
 export default defineConfig({
   testDir: 'tests',
@@ -7,6 +17,11 @@ export default defineConfig({
   workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
+  projects: [
+    { name: 'app', testIgnore: COMPONENTS },
+    { name: 'pages', testMatch: 'support/pages.setup.ts' },
+    { name: 'components', testMatch: COMPONENTS, dependencies: ['pages'] },
+  ],
   use: {
     viewport: { width: 375, height: 812 },
     isMobile: true,

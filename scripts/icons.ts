@@ -1,5 +1,4 @@
-// Makes from src/styles/icons/map.ts, for each of its two parts, a style sheet with the `iconfont` glyphs
-// and a module with the SVG symbols.
+// Makes from src/styles/icons/map.ts, for each of its two parts, a module with the SVG symbols.
 import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
@@ -51,19 +50,13 @@ function draw(name: string, description: string): Drawing {
   }
 }
 
-const frame = ({ width, stroke }: Drawing) =>
-  `viewBox="0 0 ${width} ${GRID}" fill="none" stroke="currentColor" stroke-width="${stroke}" ` +
-  `stroke-linecap="round" stroke-linejoin="round"`
-
-function glyphRule(name: string, drawing: Drawing): string {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${frame(drawing)}>${drawing.shapes}</svg>`
-  const address = svg.replaceAll('"', "'").replace(/[%#<>]/g, encodeURIComponent)
-  const width = drawing.width === GRID ? '' : `--icon-width:${drawing.width / GRID}em;`
-  return `.${name}{${width}--icon:url("data:image/svg+xml,${address}")}`
+function symbol(name: string, description: string): string {
+  const { width, stroke, shapes } = draw(name, description)
+  return (
+    `<symbol id="${name}" viewBox="0 0 ${width} ${GRID}" fill="none" stroke="currentColor" ` +
+    `stroke-width="${stroke}" stroke-linecap="round" stroke-linejoin="round">${shapes}</symbol>`
+  )
 }
-
-const symbol = (name: string, drawing: Drawing) =>
-  `<symbol id="${name}" ${frame(drawing)}>${drawing.shapes}</symbol>`
 
 const PARTS: Record<string, Record<string, string>> = { core: coreIcons, more: moreIcons }
 const isKnown = (name: string) => name in coreIcons || name in moreIcons
@@ -84,14 +77,12 @@ export function icons(): Plugin {
       const unknown = namesIn(code).find((name) => !isKnown(name))
       if (unknown) this.error(`The icon ${unknown} has no drawing: add it to src/styles/icons/map.ts`)
     },
-    resolveId: (id) => (/^virtual:icons\/\w+\.(css|js)$/.test(id) ? `\0${id}` : undefined),
+    resolveId: (id) => (/^virtual:icons\/\w+$/.test(id) ? `\0${id}` : undefined),
     load(id) {
-      const [, part = '', kind] = /^\0virtual:icons\/(\w+)\.(css|js)$/.exec(id) ?? []
-      const icons = PARTS[part]
+      const icons = PARTS[id.replace('\0virtual:icons/', '')]
       if (!icons) return undefined
-      const write = kind === 'css' ? glyphRule : symbol
-      const parts = Object.entries(icons).map(([name, description]) => write(name, draw(name, description)))
-      return kind === 'css' ? parts.join('\n') : `export default ${JSON.stringify(parts.join(''))}`
+      const symbols = Object.entries(icons).map(([name, description]) => symbol(name, description))
+      return `export default ${JSON.stringify(symbols.join(''))}`
     },
   }
 }

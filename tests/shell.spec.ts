@@ -136,6 +136,24 @@ test('the last two screens are kept as they were left', async ({ app, page }) =>
   await expect(field).toHaveValue('')
 })
 
+test('going back answers to what is on top, and loses no text', async ({ app, page }) => {
+  await app.open('/campus', { signedInAs: lin })
+  await page.getByRole('button', { name: '发布' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '发言' }).click()
+  const text = page.getByRole('dialog').getByRole('textbox')
+  await text.fill('试着先讲事实')
+  const question = page.getByRole('dialog').filter({ hasText: '是否存为草稿' })
+  await page.goBack()
+  await expect(question).toBeVisible()
+  await page.goBack()
+  await expect(question).toBeHidden()
+  await expect(text).toHaveValue('试着先讲事实')
+  await page.goBack()
+  await question.getByRole('button', { name: '不保留' }).click()
+  await expect(text).toBeHidden()
+  await expect(page).toHaveURL(/#\/campus$/)
+})
+
 test('the small pages of the shell', async ({ app, page }) => {
   await app.open('/middle?url=%2Flesson&data=%7B%22code%22%3A%22A%22%7D', { signedInAs: lin, lang: 1 })
   await expect(page).toHaveURL(/#\/lesson\?code=A$/)

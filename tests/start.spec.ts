@@ -18,3 +18,15 @@ for (const shell of ['android', 'harmony', 'ios'] as const) {
     await expect.poll(() => app.shellCalls).toContainEqual({ method: 'setUserInfo', data })
   })
 }
+
+test('a browser that refuses to store anything signs in all the same', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('Full', 'QuotaExceededError')
+    }
+  })
+  await app.open('/login', { lang: 2 })
+  await app.signIn()
+  await page.getByRole('navigation').getByText('校园').click()
+  await expect(page).toHaveURL(/#\/campus$/)
+})

@@ -138,7 +138,7 @@ export function relaunchMiniProgram(redirect?: string): void {
 
 /** Hands a message to the mini program, such as the card of its next share. */
 export function postToMiniProgram(data: unknown): void {
-  window.wx?.miniProgram?.postMessage({ data })
+  if (isWeChat()) void weChatSdk().then((sdk) => sdk?.miniProgram?.postMessage({ data }))
 }
 
 /** Sets the title of the document and, inside DingTalk, of its navigation bar. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { openInstead, openResource } from './open'
+import { openInstead, openResource, videoScreen } from './open'
 
 const push = vi.fn()
 const replace = vi.fn()
@@ -8,6 +8,7 @@ beforeEach(() => {
   vi.clearAllMocks()
   window.vm = { $router: { push, replace } as never }
   delete window.qvx2cNative
+  delete window.qvx2cHarmony
 })
 
 const inLesson = { resourcesType: '1401', resourcesExtId: 'l', resourcesCode: 'c', versionId: 'v' }
@@ -40,12 +41,18 @@ test.each([
   expect(push).toHaveBeenCalledExactlyOnceWith({ path, query: expect.objectContaining(query) })
 })
 
-test('an unknown row opens nothing; a video opens in the player of its shell', () => {
+test('an unknown row opens nothing', () => {
   openResource({ toolbarCode: 1102, resourcesType: 1601 })
   expect(push).not.toHaveBeenCalled()
-  window.qvx2cNative = {}
-  openResource({ ...inLesson, toolbarCode: 1102 })
-  expect(push).toHaveBeenCalledWith(expect.objectContaining({ path: '/nativeVideoInfo' }))
+})
+
+// Harmony's shell has a player too, but only the page for browsers starts it.
+test.each([
+  ['qvx2cNative', '/nativeVideoInfo'],
+  ['qvx2cHarmony', '/videoDetail'],
+] as const)('videos in the shell of %s', (bridge, path) => {
+  window[bridge] = {}
+  expect(videoScreen()).toBe(path)
 })
 
 test('the next lesson takes the place of the one on show', () => {

@@ -44,10 +44,10 @@ interface VideoQuery {
 }
 
 /** The shells of Android and iOS play videos with a player of their own. */
-export function openVideo(query: VideoQuery): void {
-  const hasOwnPlayer = ['android', 'ios'].includes(shellHost() ?? '')
-  push(hasOwnPlayer ? NativeVideoInfo : VideoDetail, { ...query })
-}
+export const videoScreen = () =>
+  ['android', 'ios'].includes(shellHost() ?? '') ? NativeVideoInfo : VideoDetail
+
+export const openVideo = (query: VideoQuery) => push(videoScreen(), { ...query })
 
 interface ToolRecord {
   toolExtId?: string

@@ -30,8 +30,13 @@ function addPosts({ data }: SampleService): void {
 
 export async function printFeed(browser: Browser, session: Record<string, unknown>): Promise<void> {
   const outDir = mkdtempSync(join(tmpdir(), 'feed-'))
-  const root = join(import.meta.dirname, '../posts')
-  await build({ configFile: 'vite.config.ts', root, logLevel: 'error', build: { outDir, emptyOutDir: true } })
+  await build({
+    configFile: 'vite.config.ts',
+    root: join(import.meta.dirname, '../posts'),
+    publicDir: join(import.meta.dirname, '../../public'),
+    logLevel: 'error',
+    build: { outDir, emptyOutDir: true },
+  })
   const service = createSampleService({ pages: outDir })
   addPosts(service)
   await service.listen()

@@ -1,36 +1,8 @@
-// Tests of components that no screen shows yet. Their page, a folder of tests/ with an index.html, is built
-// like the app and takes its place in the sample service.
-import { mkdtemp, rm } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { fileURLToPath } from 'node:url'
-import { build } from 'vite'
-import { createSampleService } from '../../sample-service/index'
+// Tests of components that no screen shows yet. Their page, a folder of tests/ with an index.html, takes the
+// app's place in the sample service.
 import { test } from './fixtures'
 
-const project = fileURLToPath(new URL('../..', import.meta.url))
+/** Where pages.setup.ts leaves the built page. */
+export const builtPage = (folder: string) => `${process.env.COMPONENT_PAGES}/${folder}`
 
-export const testOnPage = (folder: string) =>
-  test.extend<object, { pages: string }>({
-    pages: [
-      async ({}, use) => {
-        const outDir = await mkdtemp(join(tmpdir(), 'pages-'))
-        await build({
-          configFile: join(project, 'vite.config.ts'),
-          root: join(project, 'tests', folder),
-          publicDir: join(project, 'public'),
-          logLevel: 'error',
-          build: { outDir, emptyOutDir: true },
-        })
-        await use(outDir)
-        await rm(outDir, { recursive: true })
-      },
-      { scope: 'worker' },
-    ],
-    service: async ({ pages }, use) => {
-      const service = createSampleService({ pages: process.env.PAGES ?? pages })
-      await service.listen()
-      await use(service)
-      await service.close()
-    },
-  })
+export const testOnPage = (folder: string) => test.extend({ pages: process.env.PAGES ?? builtPage(folder) })

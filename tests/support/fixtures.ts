@@ -148,9 +148,10 @@ class App {
   }
 }
 
-export const test = base.extend<{ service: SampleService; app: App }>({
-  service: async ({}, use) => {
-    const service = createSampleService({ pages: PAGES })
+export const test = base.extend<{ pages: string; service: SampleService; app: App }>({
+  pages: PAGES,
+  service: async ({ pages }, use) => {
+    const service = createSampleService({ pages })
     await service.listen()
     await use(service)
     await service.close()

@@ -6,17 +6,15 @@ import {
   Coursetopics,
   GroupTeamActionDiscussDetail,
   Lesson,
-  NativeVideoInfo,
   TeamActionDiscussDetail,
   Theme,
   ThemeTeam,
   ToolDetail,
   ToolTaskDetail,
   Topic,
-  VideoDetail,
 } from '@/app/paths'
-import { shellHost } from '@/core/host'
 import { ToolbarCode } from '@/core/kinds'
+import { videoScreen } from '@/core/open'
 import { toolTypeLabel } from '@/core/utils'
 import { t } from '@/i18n'
 import { CourseThemeType, isThemeAnswer, UgcPostType } from './postKinds'
@@ -79,7 +77,7 @@ function lessonDestination(lesson: PostLesson, theme?: CourseTheme): Destination
 
 function videoDestination(resources: PostResources): Destination | undefined {
   const { lesson, learningPlan, topic, video, activityId } = resources
-  const path = shellHost() ? NativeVideoInfo : VideoDetail
+  const path = videoScreen()
   const videoExtId = video?.videoExtId
   switch (Number((lesson ?? learningPlan ?? topic)?.resourceType)) {
     case ToolbarCode.Lesson:

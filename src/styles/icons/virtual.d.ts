@@ -1,6 +1,4 @@
-declare module 'virtual:icons/*.js' {
+declare module 'virtual:icons/*' {
   const symbols: string
   export default symbols
 }
-
-declare module 'virtual:icons/*.css'
