@@ -94,7 +94,9 @@ export function useScroll(state: MentorState) {
   /** The list moves up only by the reader's hand. */
   function noteOffset(): void {
     const { scrollTop, scrollHeight, clientHeight } = list.value!
-    if (scrollHeight - clientHeight - scrollTop <= 1) isFollowing = true
+    const isAtEnd = scrollHeight - clientHeight - scrollTop <= 1
+    // With room kept free below, the end is where a turn was looked for.
+    if (isAtEnd && !messageLocationBottomSpace.value) isFollowing = true
     else if (scrollTop < offset) isEndWanted = isFollowing = false
     offset = scrollTop
   }
