@@ -87,7 +87,11 @@ export default defineArea((service) => {
     return showFeed(service, call, ({ places }) => ids.some((id) => places.includes(id)))
   })
 
-  service.get(`${CAMPUS}/caseList`, (call) => (isNew(call) ? [] : cases))
+  const postsOn = (lcaseId: string | undefined) =>
+    posts.filter(({ finalResourcesInfo }) => finalResourcesInfo?.tramxCase?.lcaseId === lcaseId).length
+  service.get(`${CAMPUS}/caseList`, (call) =>
+    isNew(call) ? [] : cases.map((record) => ({ ...record, UGCNum: postsOn(record.lcaseId) })),
+  )
   service.get(`${CAMPUS}/caseTopicCommentList`, (call) =>
     showFeed(service, call, ({ type }) => !isNew(call) && type === 32),
   )
@@ -98,7 +102,7 @@ export default defineArea((service) => {
     if (known) return Object.assign(known, record).lcaseId
     const { userId: authorId, avatar: authorAvatar, displayName: authorRealname } = call.user
     const lcaseId = newId()
-    cases.unshift({ ...record, lcaseId, authorId, authorAvatar, authorRealname, UGCNum: 0 })
+    cases.unshift({ ...record, lcaseId, authorId, authorAvatar, authorRealname })
     return lcaseId
   })
 })

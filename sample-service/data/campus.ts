@@ -2,15 +2,15 @@
 import type { PersonalCase } from '../../src/components/cases/types'
 import type { CampusBanner, CampusName, Company } from '../../src/views/campus/types'
 import { cover, inLang } from '../values'
-import { chen, wang, zhou, type Person } from './people'
-import { HOME_COMMUNITY } from './posts'
+import { chen, lin, wang, zhou, type Person } from './people'
+import { handoverCase, HOME_COMMUNITY, meetingCase, SOUTH_COMMUNITY } from './posts'
 
 /** The campus of somebody who has just joined: nobody has written there yet. */
 export const NEW_COMMUNITY = 'munity-new'
 
 const campuses: CampusName[] = [
   { munityId: HOME_COMMUNITY, showName: inLang({ zh: '华东校园', en: 'East campus' }) },
-  { munityId: 'munity-south', showName: inLang({ zh: '华南校园', en: 'South campus' }) },
+  { munityId: SOUTH_COMMUNITY, showName: inLang({ zh: '华南校园', en: 'South campus' }) },
 ]
 
 const companies: Company[] = [
@@ -46,11 +46,7 @@ const byAuthor = (author: Person) => ({
 const cases: PersonalCase[] = [
   {
     ...byAuthor(zhou),
-    lcaseId: 'case-handover',
-    casename: inLang({
-      zh: '骨干提离职，我先做错了什么',
-      en: 'My best engineer resigned. What I got wrong first',
-    }),
+    ...handoverCase,
     intro: inLang({
       zh: '项目上线前三周，组里最稳的人说想走。',
       en: 'Three weeks before the launch, the steadiest person in my team wanted to leave.',
@@ -63,7 +59,6 @@ const cases: PersonalCase[] = [
       zh: '先弄清原因，再给方案。',
       en: 'Find the reason before you offer a solution.',
     }),
-    coverUrl: cover('case-handover'),
     topicList: [
       {
         lctId: 'question-handover',
@@ -71,21 +66,14 @@ const cases: PersonalCase[] = [
         content: inLang({ zh: '如果是你，第一句会问什么？', en: 'What would you ask first?' }),
       },
     ],
-    UGCNum: 2,
   },
   {
     ...byAuthor(chen),
-    lcaseId: 'case-meeting',
-    casename: inLang({
-      zh: '把周会从九十分钟改成二十五分钟',
-      en: 'A weekly meeting, cut from 90 minutes to 25',
-    }),
+    ...meetingCase,
     intro: inLang({
       zh: '十二个人，每周一次，没有人想来。',
       en: 'Twelve people, once a week, and nobody wanted to come.',
     }),
-    coverUrl: cover('case-meeting'),
-    UGCNum: 1,
   },
   {
     ...byAuthor(wang),
@@ -93,6 +81,23 @@ const cases: PersonalCase[] = [
     casename: inLang({ zh: '昨天的同事，今天的下属', en: 'Yesterday a colleague, today my report' }),
     intro: inLang({ zh: '升职后的第一次一对一。', en: 'The first one-on-one after a promotion.' }),
     coverUrl: cover('case-peer'),
+  },
+  {
+    ...byAuthor(lin),
+    lcaseId: 'case-remote',
+    casename: inLang({ zh: '两个城市，一个团队', en: 'One team in two cities' }),
+    intro: inLang({
+      zh: '杭州的同事总是最后一个知道。',
+      en: 'Our colleagues in Hangzhou always heard last.',
+    }),
+    coverUrl: cover('case-remote'),
+  },
+  {
+    ...byAuthor(zhou),
+    lcaseId: 'case-client',
+    casename: inLang({ zh: '客户当着全组的面发火', en: 'A client lost his temper before the whole team' }),
+    intro: inLang({ zh: '交付晚了两天，我正好不在场。', en: 'We were two days late, and I was away.' }),
+    coverUrl: cover('case-client'),
   },
 ]
 

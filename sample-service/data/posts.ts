@@ -9,6 +9,8 @@ export interface StoredPost extends UgcRecord {
 }
 
 export const HOME_COMMUNITY = 'munity-east'
+/** Where Zhou's posts stand as well. */
+export const SOUTH_COMMUNITY = 'munity-south'
 
 export const authorOf = (person: Person): Partial<UgcRecord> => ({
   studentId: person.studentId,
@@ -77,6 +79,22 @@ const debate = {
     zh: '绩效面谈，应该先谈分数还是先谈成长？',
     en: 'In a review, do you start with the score or with growth?',
   }),
+}
+export const handoverCase = {
+  lcaseId: 'case-handover',
+  casename: inLang({
+    zh: '骨干提离职，我先做错了什么',
+    en: 'My best engineer resigned. What I got wrong first',
+  }),
+  coverUrl: cover('case-handover'),
+}
+export const meetingCase = {
+  lcaseId: 'case-meeting',
+  casename: inLang({
+    zh: '把周会从九十分钟改成二十五分钟',
+    en: 'A weekly meeting, cut from 90 minutes to 25',
+  }),
+  coverUrl: cover('case-meeting'),
 }
 const pictures = (...names: string[]) => names.map((name) => ({ fileName: name, fileUrl: cover(name) }))
 const homeworkFile = (name: string) => `/storage/drawn/diytaskAnswer/${encodeURIComponent(name)}`
@@ -357,13 +375,7 @@ const drafts: Draft[] = [
     type: 32,
     zh: '这个案例值得每个新任经理读一遍。',
     en: 'Every new manager should read this case.',
-    finalResourcesInfo: {
-      tramxCase: {
-        lcaseId: 'case-handover',
-        casename: inLang({ zh: '一次失败的交接', en: 'A handover that failed' }),
-        coverUrl: cover('case-handover'),
-      },
-    },
+    finalResourcesInfo: { tramxCase: handoverCase },
   },
   {
     by: zhou,
@@ -390,6 +402,22 @@ const drafts: Draft[] = [
         fileUrl: '/storage/drawn/notes/reading-notes.png',
       },
     ],
+  },
+  {
+    by: lin,
+    type: 32,
+    zh: '“哪件事让你最泄气”，这个问题我下周就用。',
+    en: '“What has worn you out?” I’ll ask that next week.',
+    finalResourcesInfo: { tramxCase: handoverCase },
+    aha: [zhou],
+  },
+  {
+    by: zhou,
+    type: 32,
+    zh: '我们组也试了二十五分钟，第一周就有人提前到。',
+    en: 'We tried 25 minutes too. In the first week people came early.',
+    finalResourcesInfo: { tramxCase: meetingCase },
+    replies: [{ by: chen, zh: '站着开效果更好。', en: 'It works even better standing up.' }],
   },
 ]
 
@@ -424,9 +452,12 @@ function makePosts(): StoredPost[] {
       addTime: day(-i, '10:05'),
       ahaUsers: aha.map(giverOf),
       ...details,
-      places: [HOME_COMMUNITY, details.oneId, details.finalResourcesInfo?.munityTheme?.themeId].filter(
-        (place) => place !== undefined,
-      ),
+      places: [
+        HOME_COMMUNITY,
+        by === zhou ? SOUTH_COMMUNITY : undefined,
+        details.oneId,
+        details.finalResourcesInfo?.munityTheme?.themeId,
+      ].filter((place) => place !== undefined),
     }
   })
   return [...posts, ...replies]

@@ -1,12 +1,12 @@
-import { computed, ref, shallowRef } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { toast } from '@/core/feedback'
 import { positionIds } from '@/core/positions'
-import { readUserInfo, saveLoginInfo } from '@/core/session'
+import { currentToken, getStoredToken, saveLoginInfo } from '@/core/session'
 import { t } from '@/i18n'
 import * as api from './api'
 import type { CampusName, Community } from './types'
 
-const NO_COMMUNITY: Community = { munityId: '', myPositions: [] }
+const NO_COMMUNITY: Community = { munityId: '' }
 const OPENING_MS = 500
 
 /**
@@ -17,19 +17,20 @@ export function useCommunity() {
   const campuses = shallowRef<CampusName[]>([])
   const campusId = ref('')
   const community = shallowRef(NO_COMMUNITY)
-  const positions = computed(() => positionIds(community.value.myPositions))
-  const loginInfo = shallowRef(readUserInfo())
+  const positions = shallowRef<string[]>([])
   /** The search has ended, well or badly. */
   const isSettled = ref(false)
 
   async function open(munityId: string) {
+    const token = currentToken()
     try {
       const detail = await api.getMunityDetail(munityId)
-      // The path is open to guests and may answer without a user.
-      if (detail.user?.userId) {
-        saveLoginInfo({ ...detail.user, token: detail.user.token || readUserInfo().token })
-        loginInfo.value = detail.user
+      // The path is open to guests and may answer without a user. And whoever has signed out meanwhile
+      // stays so.
+      if (detail.user?.userId && token === getStoredToken()) {
+        saveLoginInfo({ ...detail.user, token: detail.user.token || token })
       }
+      positions.value = positionIds(detail.myPositions)
       community.value = detail
     } catch {
       toast(t('app.failed_7'))
@@ -38,8 +39,8 @@ export function useCommunity() {
 
   async function find() {
     try {
-      const roots = await api.rootMunityTab()
-      campuses.value = await api.campMunityByEnUser()
+      const [roots, own] = await Promise.all([api.rootMunityTab(), api.campMunityByEnUser()])
+      campuses.value = own.filter(Boolean)
       const first = campuses.value[0]
       if (first) {
         campusId.value = first.munityId
@@ -56,5 +57,5 @@ export function useCommunity() {
   }
   void find()
 
-  return { campuses, campusId, community, positions, loginInfo, isSettled }
+  return { campuses, campusId, community, positions, isSettled }
 }
