@@ -1,8 +1,10 @@
-// Makes from src/styles/icons/map.ts, for each of its two parts, a module with the SVG symbols.
+// Makes from src/styles/icons/map.ts, for each of its two parts, a module with the SVG symbols and with the
+// styles of the glyphs, which are a font.
 import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
 import { coreIcons, moreIcons } from '../src/styles/icons/map.ts'
+import { makeIconFont } from './iconFont.ts'
 
 const LUCIDE = fileURLToPath(new URL('../node_modules/lucide-static/icons/', import.meta.url))
 const OWN = fileURLToPath(new URL('../src/styles/icons/', import.meta.url))
@@ -13,6 +15,7 @@ interface Drawing {
   width: number
   stroke: number
   shapes: string
+  isFilled: boolean
 }
 
 function signWidth(sign: string): number {
@@ -29,7 +32,7 @@ function drawTag(text: string): Drawing {
     `<rect y="2" width="${width}" height="20" rx="4" opacity=".12"/>` +
     `<text x="${width / 2}" y="17.5" text-anchor="middle" textLength="${textWidth}" ` +
     `lengthAdjust="spacingAndGlyphs" font-family="sans-serif" font-size="15">${text}</text></g>`
-  return { width, stroke: 0, shapes }
+  return { width, stroke: 0, shapes, isFilled: false }
 }
 
 function draw(name: string, description: string): Drawing {
@@ -46,19 +49,53 @@ function draw(name: string, description: string): Drawing {
   return {
     width: GRID,
     stroke: style === 'bold' ? 2.25 : 1.75,
-    shapes: style === 'filled' ? `<g fill="currentColor">${shapes}</g>` : shapes,
+    shapes,
+    isFilled: style === 'filled',
   }
 }
 
-function symbol(name: string, description: string): string {
-  const { width, stroke, shapes } = draw(name, description)
+function symbol(name: string, { width, stroke, shapes, isFilled }: Drawing): string {
   return (
-    `<symbol id="${name}" viewBox="0 0 ${width} ${GRID}" fill="none" stroke="currentColor" ` +
-    `stroke-width="${stroke}" stroke-linecap="round" stroke-linejoin="round">${shapes}</symbol>`
+    `<symbol id="${name}" viewBox="0 0 ${width} ${GRID}" fill="${isFilled ? 'currentColor' : 'none'}" ` +
+    `stroke="currentColor" stroke-width="${stroke}" stroke-linecap="round" stroke-linejoin="round">` +
+    `${shapes}</symbol>`
   )
 }
 
-const PARTS: Record<string, Record<string, string>> = { core: coreIcons, more: moreIcons }
+interface Part {
+  icons: Record<string, string>
+  firstCode: number
+}
+const PARTS: Record<string, Part> = {
+  core: { icons: coreIcons, firstCode: 0xe000 },
+  more: { icons: moreIcons, firstCode: 0xe100 },
+}
+
+async function makePart(name: string, { icons, firstCode }: Part) {
+  const drawings = Object.entries(icons).map(
+    ([icon, description]) => [icon, draw(icon, description)] as const,
+  )
+  const isGlyph = ({ width }: Drawing) => width === GRID
+  const glyphs = drawings.filter(([, drawing]) => isGlyph(drawing))
+  const family = `icons-${name}`
+  const font = await makeIconFont(
+    family,
+    glyphs.map(([, drawing]) => drawing),
+    firstCode,
+  )
+  const address = `data:font/ttf;base64,${Buffer.from(font).toString('base64')}`
+  return {
+    symbols: drawings.map(([icon, drawing]) => symbol(icon, drawing)).join(''),
+    styles: [
+      `@font-face{font-family:${family};src:url(${address})}`,
+      ...glyphs.map(([icon], i) => `.${icon}::before{content:"\\${(firstCode + i).toString(16)}"}`),
+      ...drawings
+        .filter(([, drawing]) => !isGlyph(drawing))
+        .map(([icon, { width }]) => `.${icon}{--icon-width:${width / GRID}em}`),
+    ].join(''),
+  }
+}
+
 const isKnown = (name: string) => name in coreIcons || name in moreIcons
 
 /** The icon names that a source file spells out: after the class `iconfont`, or as a text of their own. */
@@ -78,11 +115,9 @@ export function icons(): Plugin {
       if (unknown) this.error(`The icon ${unknown} has no drawing: add it to src/styles/icons/map.ts`)
     },
     resolveId: (id) => (/^virtual:icons\/\w+$/.test(id) ? `\0${id}` : undefined),
-    load(id) {
-      const icons = PARTS[id.replace('\0virtual:icons/', '')]
-      if (!icons) return undefined
-      const symbols = Object.entries(icons).map(([name, description]) => symbol(name, description))
-      return `export default ${JSON.stringify(symbols.join(''))}`
+    async load(id) {
+      const name = id.replace('\0virtual:icons/', '')
+      return PARTS[name] && `export default ${JSON.stringify(await makePart(name, PARTS[name]))}`
     },
   }
 }

@@ -1,8 +1,9 @@
 // Every icon of the app: its name and its drawing. To add one, add a line.
 //
 // A drawing is the name of a lucide icon or of a file in own/ ("own/radio-on"), if need be followed by
-// "filled" or "bold"; or a small tag with a text ("tag 求助"). Each name works as a glyph
-// (<i class="iconfont iconfanhui" />) and as a symbol (<qvxIcon type="iconfanhui" />).
+// "filled" or "bold". Each name works as a glyph (<i class="iconfont iconfanhui" />), which is light enough for
+// long lists, and as a symbol (<qvxIcon type="iconfanhui" />). A small tag with a text ("tag 求助") is a symbol
+// only.
 
 /** Comes with the start: what the sign-in screens show. */
 export const coreIcons = {

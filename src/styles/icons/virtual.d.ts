@@ -1,4 +1,4 @@
 declare module 'virtual:icons/*' {
-  const symbols: string
-  export default symbols
+  const icons: { symbols: string; styles: string }
+  export default icons
 }
