@@ -140,12 +140,17 @@ test('conversations are listed, renamed, reopened and begun', async ({ app, page
   const history = page.getByRole('navigation')
   await expect(history.getByRole('heading')).toHaveText(['今天', '昨天', '更早'])
 
+  // The list is loaded anew while the dialog is open.
+  await page.goBack()
+  const release = service.hold('/v2/ai-mentor/history')
+  await button(page, '历史对话').click()
   await button(page, '重命名对话').nth(1).click()
   const name = page.getByPlaceholder('请输入对话名称')
   await name.fill('  ')
   await button(page, '确定').click()
   await expect(page.locator('.van-toast')).toHaveText('请输入对话名称')
   await name.fill('周会 前的一对一')
+  release()
   await button(page, '确定').click()
   await button(page, '周会 前的一对一').click()
   await expect(page.getByText('一对一是对方的时间')).toBeVisible()
@@ -177,6 +182,24 @@ test('nothing takes an answer away while it is typed, nor the reader from anothe
   await typeOut(page, 2)
   await expect(page.getByText('你希望下一次谈话怎么开始？')).toBeVisible()
   await expect(page.getByText(ANSWER_START)).toBeInViewport()
+})
+
+test('the answer that a link names keeps its place while cards come in above it', async ({
+  app,
+  page,
+  service,
+}) => {
+  const release = service.hold('/v2/ai-mentor/lessons')
+  await app.open('/aiMentor?conversationId=talk-review&turnId=talk-review-4', { signedInAs: lin })
+  // Some browsers do nothing for it.
+  await page.addStyleTag({ content: '* { overflow-anchor: none }' })
+  const start = page.getByText('好，那我帮你把这一单完整地收一收。')
+  await expect(start).toBeInViewport()
+  const placeOf = async () => (await start.boundingBox())!.y
+  const place = await placeOf()
+  release()
+  await expect(page.getByRole('button', { name: '如何给出建设性反馈' })).toHaveCount(2)
+  expect(Math.abs((await placeOf()) - place)).toBeLessThan(1)
 })
 
 test('a link to an answer that is gone leaves the way open', async ({ app, page, service }) => {

@@ -83,6 +83,18 @@ test('a learner chooses another mentor', async ({ app, page, service }) => {
   await expect(chosen).toHaveAttribute('aria-selected', 'true')
 })
 
+test('a choice of mentors that does not load leaves the learner free to write', async ({ app, page }) => {
+  app.expectError(/Failed to (load|fetch)/)
+  await page.route('**/ChangeMentorDialog*', (route) => route.abort())
+  await app.open('/aiMentor', { signedInAs: lin })
+  await greeting(page).click()
+  await expect(page.getByText('操作失败')).toBeVisible()
+  await expect(page.getByRole('textbox')).toBeEnabled()
+  await page.unroute('**/ChangeMentorDialog*')
+  await greeting(page).click()
+  await expect(dialog(page)).toBeVisible()
+})
+
 test('a learner gives the mentor a picture of their own', async ({ app, page, service }) => {
   await app.open('/aiMentor', { signedInAs: lin })
   await greeting(page).click()

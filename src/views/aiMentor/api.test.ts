@@ -33,6 +33,7 @@ it.each<[string, string[], string[]]>([
 })
 
 it('fails for a refusal, whatever its status', async () => {
-  await expect(payloadsOf(['{"code":401,', '"message":"登录已过期"}'])).rejects.toMatchObject({ code: 401 })
+  await expect(payloadsOf(['{"code":401,', '"message":"登录已过期"}'])).rejects.toThrow('code 401')
+  await expect(payloadsOf(['{"code":0,"message":"服务繁忙"}'])).rejects.toThrow('code 0')
   await expect(payloadsOf(['data: a\n\n'], 503)).rejects.toThrow('503')
 })

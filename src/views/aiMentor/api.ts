@@ -53,30 +53,36 @@ export async function streamMentorAnswer(
   const decoder = new TextDecoder()
   let textBeforePayloads = ''
   let hasPayload = false
-  for (let hasEnded = false; !hasEnded;) {
-    const { done, value } = await reader.read()
-    const events = push(value)
-    hasEnded = done || events.some(({ data }) => data === END_OF_ANSWER)
-    if (hasEnded && !done) events.push(...push())
-    hasPayload ||= events.length > 0
-    if (!hasPayload) textBeforePayloads += decoder.decode(value, { stream: true })
-    for (const { data } of events) if (data !== END_OF_ANSWER) onPayload(data)
+  try {
+    for (let hasEnded = false; !hasEnded;) {
+      const { done, value } = await reader.read()
+      const events = push(value)
+      hasEnded = done || events.some(({ data }) => data === END_OF_ANSWER)
+      if (hasEnded && !done) events.push(...push())
+      hasPayload ||= events.length > 0
+      if (!hasPayload) textBeforePayloads += decoder.decode(value, { stream: true })
+      for (const { data } of events) if (data !== END_OF_ANSWER) onPayload(data)
+    }
+  } finally {
+    reader.cancel().catch(() => undefined)
   }
-  reader.cancel().catch(() => undefined)
 
-  // A refusal comes as an envelope, with status 200 and without a single payload.
-  const envelope = hasPayload ? undefined : parseJson<ApiEnvelope>(textBeforePayloads)
-  if (envelope?.code && ![200, 10001].includes(Number(envelope.code))) throw envelope
+  // A refusal comes as an envelope, with status 200 and without a single payload. Its code may be 0.
+  const code = hasPayload ? undefined : parseJson<ApiEnvelope>(textBeforePayloads)?.code
+  if (code !== undefined && ![200, 10001].includes(Number(code))) {
+    throw new Error(`The mentor refuses with code ${code}`)
+  }
 }
 
 /** Takes one of the app's own mentors, or a picture that the user has uploaded. */
 export const saveMentorAvatar = (choice: { avatarId: string } | { url: string }) =>
   httpPost('/v2/ai-mentor/saveMentorAvatar', choice)
 
-export const getMentorAvatar = () => httpGet<{ aId?: string; imageUrl?: string }>('/v2/ai-mentor/avatar')
+export const getMentorAvatar = () =>
+  httpGet<{ aId?: string | null; imageUrl?: string | null } | null>('/v2/ai-mentor/avatar')
 
 export const getConversation = (conversationId: string) =>
-  httpGet<{ turns?: MentorTurn[] }>('/v2/ai-mentor/detail', { conversationId })
+  httpGet<{ turns?: MentorTurn[] | null } | null>('/v2/ai-mentor/detail', { conversationId })
 
 export const createConversation = () => httpPost<{ conversationId?: string }>('/v2/ai-mentor/create', {})
 
@@ -101,8 +107,10 @@ export async function getMentorLessons(lessonExtIds: string[]): Promise<MentorLe
   const reply = await httpPost<LessonList | Record<string, LessonList>>('/v2/ai-mentor/lessons', {
     lessonExtIds,
   })
-  if (Array.isArray(reply)) return reply
-  return reply?.items ?? reply?.lessons ?? reply?.list ?? reply?.data ?? []
+  const lessons = Array.isArray(reply)
+    ? reply
+    : (reply?.items ?? reply?.lessons ?? reply?.list ?? reply?.data)
+  return Array.isArray(lessons) ? lessons : []
 }
 
 interface TurnPlace {

@@ -63,9 +63,9 @@ export interface AssessmentPhase {
 /** A report turn while the service works on it. */
 export interface AssessmentTurnRecord {
   artifact?: {
-    content?: string
+    content?: string | null
     payload?: { report?: AssessmentReport }
-    evaluation_phase_status?: { status?: string; message?: string; phases?: AssessmentPhase[] }
+    evaluation_phase_status?: { status?: string; message?: string; phases?: AssessmentPhase[] } | null
   }
 }
 

@@ -22,10 +22,9 @@ export function useMentorLessons({ batch = false } = {}) {
   async function load(ids: string[]): Promise<void> {
     const found = await getMentorLessons(ids).catch(() => [])
     for (const id of ids) {
-      lessons.set(
-        id,
-        found.find((lesson) => (lesson.lessonExtId || lesson.lesson_ext_id) === id),
-      )
+      // Asked for one lesson, the service sends that one, with its id or without.
+      const lesson = found.find((one) => !batch || (one.lessonExtId || one.lesson_ext_id) === id)
+      lessons.set(id, lesson)
     }
   }
 

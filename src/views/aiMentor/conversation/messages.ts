@@ -1,6 +1,7 @@
 // Rules of the messages: what a turn becomes, what a message shows and what can be done with it.
 import { makeRandomId } from '@/core/utils'
-import type { AssessmentReport, MentorMessage, MentorTurn } from '../types'
+import { listOf } from '../report/report'
+import type { AssessmentReport, MentorCourseCard, MentorMessage, MentorTurn } from '../types'
 
 export function createMessage(fields: Partial<MentorMessage> & Pick<MentorMessage, 'flow'>): MentorMessage {
   return {
@@ -62,6 +63,9 @@ export function messageOfTurn(turn: MentorTurn): MentorMessage {
     assessmentReportContent: text,
   }
 }
+
+/** A list from the service may hold nulls. */
+export const coursesOf = (card: MentorCourseCard | null) => listOf(card?.courses).filter(Boolean)
 
 type MessageLook = 'process' | 'report' | 'thinking' | 'answer' | 'question'
 

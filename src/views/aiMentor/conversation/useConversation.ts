@@ -3,7 +3,8 @@ import { onBeforeUnmount, ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { useKeptView } from '@/composables/useKeptView'
 import { toast } from '@/core/feedback'
-import { t } from '@/i18n'
+import { isCancelled } from '@/core/http'
+import { t, type CatalogKey } from '@/i18n'
 import { createConversation, getConversation } from '../api'
 import { messageOfTurn } from './messages'
 import { isRefused, type MentorState } from './state'
@@ -19,13 +20,18 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
   const startReviewGuiding = ref(false)
   let hasStartedReview = false
 
+  /** Whoever has to sign in first is already on the way there. */
+  function tellFailure(error: unknown, text: CatalogKey): void {
+    if (!state.isGone && !isCancelled(error)) toast(t(text))
+  }
+
   /** Shows what the service has of the conversation; false when that fails or the turn isn't there. */
   async function getConversationDetail(turnId = ''): Promise<boolean> {
     const { conversationId } = state
     state.conversationDetailLoading = true
     state.conversationDetailReady = false
     try {
-      const { turns = [] } = await getConversation(conversationId)
+      const turns = (await getConversation(conversationId))?.turns ?? []
       if (turnId && !turns.some((turn) => turn.turnId === turnId)) {
         if (!state.isGone) toast('未找到这条对话内容，可能已被删除')
         return false
@@ -34,8 +40,8 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
       state.conversationDetailReady = true
       if (!turnId) neighbours.scrollMessageListToBottom()
       return true
-    } catch {
-      if (!state.isGone) toast(t('app.chatfailedtoloadReselectit'))
+    } catch (error) {
+      tellFailure(error, 'app.chatfailedtoloadReselectit')
       return false
     } finally {
       state.conversationDetailLoading = false
@@ -60,8 +66,8 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
       state.conversationId = conversationId
       state.conversationDetailReady = true
       state.historyConversationDialog = false
-    } catch {
-      if (!state.isGone) toast(t('app.chatnotcreatedTryagain'))
+    } catch (error) {
+      tellFailure(error, 'app.chatnotcreatedTryagain')
     } finally {
       state.conversationCreating = false
     }

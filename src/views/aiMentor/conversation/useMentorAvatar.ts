@@ -18,9 +18,10 @@ export function useMentorAvatar() {
 
   async function getAiMentorAvatar(): Promise<void> {
     try {
-      const { aId = '', imageUrl = '' } = await getMentorAvatar()
-      aiMentorAvatarId.value = aId
-      aiMentorAvatar.value = imageUrl
+      // Either may be null.
+      const avatar = await getMentorAvatar()
+      aiMentorAvatarId.value = avatar?.aId || ''
+      aiMentorAvatar.value = avatar?.imageUrl || ''
     } catch (error) {
       if (!isCancelled(error)) toast(t('app.avatarfailedtoloadRetry'))
     }

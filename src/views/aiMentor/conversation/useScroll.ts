@@ -23,6 +23,8 @@ export function useScroll(state: MentorState) {
   const messageLocationBottomSpace = ref(0)
 
   let currentAssessmentReportElement: Element | undefined
+  /** Keeps its place until the reader scrolls. */
+  let locatedTurn: Element | undefined
   let messageLocationTimer: ReturnType<typeof setTimeout> | undefined
   let messageScrollFrame: number | undefined
   let isEndWanted = false
@@ -66,6 +68,13 @@ export function useScroll(state: MentorState) {
     clearTimeout(messageLocationTimer)
     messageLocationTurnId.value = ''
     messageLocationBottomSpace.value = 0
+    locatedTurn = undefined
+  }
+
+  /** Where the list stands when the turn is at its top. */
+  function offsetOf(turn: Element): number {
+    const distance = turn.getBoundingClientRect().top - list.value!.getBoundingClientRect().top
+    return Math.max(0, list.value!.scrollTop + distance - LOCATION_GAP)
   }
 
   async function handleOnLocateConversationTurn(turnId: string): Promise<void> {
@@ -75,13 +84,14 @@ export function useScroll(state: MentorState) {
     const turn = content.value?.children[state.msglist.findIndex((message) => message.turnId === turnId)]
     if (!isShown.value || !turn) return
     const { scrollTop, clientHeight } = list.value!
-    const listTop = list.value!.getBoundingClientRect().top
-    const top = Math.max(0, scrollTop + turn.getBoundingClientRect().top - listTop - LOCATION_GAP)
-    const end = scrollTop + content.value!.getBoundingClientRect().bottom - listTop
+    const top = offsetOf(turn)
+    const end =
+      scrollTop + content.value!.getBoundingClientRect().bottom - list.value!.getBoundingClientRect().top
     messageLocationBottomSpace.value = Math.max(0, top + clientHeight - end)
     await nextTick()
     if (!isShown.value) return
     scrollTo(top)
+    locatedTurn = turn
     messageLocationTurnId.value = turnId
     messageLocationTimer = setTimeout(() => (messageLocationTurnId.value = ''), LOCATION_MS)
     plan()
@@ -95,6 +105,7 @@ export function useScroll(state: MentorState) {
   function noteOffset(): void {
     const { scrollTop, scrollHeight, clientHeight } = list.value!
     const isAtEnd = scrollHeight - clientHeight - scrollTop <= 1
+    if (scrollTop !== offset) locatedTurn = undefined
     // With room kept free below, the end is where a turn was looked for.
     if (isAtEnd && !messageLocationBottomSpace.value) isFollowing = true
     else if (scrollTop < offset) isEndWanted = isFollowing = false
@@ -139,6 +150,8 @@ export function useScroll(state: MentorState) {
 
   const sizeObserver = new ResizeObserver(() => {
     isEndWanted ||= isFollowing && !isTouched
+    // Cards come in above the turn, and not every browser leaves alone what is on show.
+    if (locatedTurn && isShown.value) scrollTo(offsetOf(locatedTurn))
     plan()
   })
   onMounted(() => {

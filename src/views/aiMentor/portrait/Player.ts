@@ -36,6 +36,7 @@ export class Player implements Actor {
   #lastPose?: MentorAvatarPose
   /** The blend into the default action. */
   #selectionIntro?: { start: number; from: MentorAvatarPose }
+  #selectionCount = 0
   #draws = 0
   readonly #begin = useLatest()
   readonly #listening = new AbortController()
@@ -101,7 +102,12 @@ export class Player implements Actor {
     const { type, start } = defaultEntry(this.rig)
     const from = this.#lastPose ?? poseAt(this.rig, 0)
     this.pause()
-    this.#report({ defaultAction: type, defaultActionStart: start })
+    this.#selectionCount++
+    this.#report({
+      defaultAction: type,
+      defaultActionStart: start,
+      selectionCount: this.#selectionCount,
+    })
     if (isMotionReduced()) {
       this.currentTime = 0
       return this.play()
@@ -132,8 +138,9 @@ export class Player implements Actor {
     if (!this.playing || this.#draws % REPORT_EVERY === 0) this.#reportPose(pose, time)
   }
 
-  skip(milliseconds: number): void {
-    if (this.playing) this.#epoch += milliseconds
+  skip(hiddenSince: number, now: number): void {
+    // Its clock may have been started on the hidden page.
+    if (this.playing) this.#epoch += now - Math.max(hiddenSince, this.#epoch)
   }
 
   /** Draws the resting mentor; fails when the canvas can't show it. */
@@ -169,7 +176,13 @@ export class Player implements Actor {
     this.rig = rig
     this.#held = 0
     this.#epoch = performance.now()
-    this.#report({ loading: false, mentorId: rig.id, renderMode: this.#painter.renderMode })
+    this.#report({
+      loading: false,
+      mentorId: rig.id,
+      renderMode: this.#painter.renderMode,
+      uniformScale: 1,
+      rollDegrees: 0,
+    })
     this.canvas.setAttribute('aria-label', `${rig.name}：${rig.detail}`)
     this.draw(this.#epoch)
     schedule()

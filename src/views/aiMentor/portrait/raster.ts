@@ -165,16 +165,15 @@ function paintHead(raster: Raster, rig: RigMotion, pose: MentorAvatarPose) {
     for (let column = left; column < right; column++) {
       const i = row * width + column
       // The depth that counts is that of the source, which is known only roughly before.
-      const guess = clamp(Math.floor((turned - depth[i]! * tan) * unit), 0, height - 1)
-      const near = guess * width + column
-      let y = (turned - depth[near]! * tan) * unit - 0.5
+      const sourceGuess = clamp(Math.floor((turned - depth[i]! * tan) * unit), 0, height - 1)
+      let y = (turned - depth[sourceGuess * width + column]! * tan) * unit - 0.5
       sourceRow[i] = y
-      y += (raise * brow[near]! + smile * smileY[near]! - gazeY * eyeWeight[near]!) * unit
+      y += (raise * brow[i]! + smile * smileY[i]! - gazeY * eyeWeight[i]!) * unit
       const sourceY = Math.floor(y)
       if (sourceY < 0 || sourceY > height - 2) continue
 
       const down = weight256(y - sourceY)
-      const shift = -smile * smileX[near]! - gazeX * eyeWeight[near]!
+      const shift = -smile * smileX[i]! - gazeX * eyeWeight[i]!
       let pixel: number
       if (shift > 0.002 || shift < -0.002) {
         const x = column + shift * unit
@@ -222,8 +221,8 @@ function paintLids(raster: Raster, rig: RigMotion, closure: number) {
   for (let row = Math.max(0, Math.floor((top - LID_REACH) * unit)); row < lastRow; row++) {
     for (let column = Math.max(0, Math.floor(left * unit)); column < lastColumn; column++) {
       const i = row * width + column
-      const u = (column + 0.5) / unit - left - 0.5
-      const v = (sourceRow[i]! + 0.5) / unit - top - 0.5
+      const u = (column + 0.5) / unit - left
+      const v = (sourceRow[i]! + 0.5) / unit - top
       if (u < 0 || v < 0 || u >= lidWidth - 1 || v >= lidHeight - 1) continue
       const pixel = blend(sample(frame, u, v), sample(next, u, v), part)
       out[i] = over(scale(pixel, fade), out[i]!)

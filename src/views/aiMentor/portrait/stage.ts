@@ -5,8 +5,8 @@ export interface Actor {
   /** Has a mentor to show, and its clock runs. */
   readonly isMoving: boolean
   draw(now: number): void
-  /** Takes out of its clock the time that the page was hidden. */
-  skip(milliseconds: number): void
+  /** Takes out of its clock the time in which the page was hidden. */
+  skip(hiddenSince: number, now: number): void
 }
 
 const LONGEST_INTERVAL_MS = 250
@@ -62,7 +62,7 @@ function followVisibility() {
     handle = 0
     return
   }
-  if (hiddenSince) actors.forEach((actor) => actor.skip(now - hiddenSince))
+  if (hiddenSince) actors.forEach((actor) => actor.skip(hiddenSince, now))
   hiddenSince = 0
   schedule()
 }

@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest'
+import { t } from '@/i18n'
+import type { AssessmentTurnRecord, MentorMessage } from '../types'
 import {
   experienceOf,
   getSortedEvidence,
@@ -7,6 +9,7 @@ import {
   paragraphsOf,
   sortCapabilities,
 } from './report'
+import { reportFieldsOf } from './useReports'
 
 const skills = (...names: string[]) => names.map((skill_name) => ({ skill_name }))
 const namesOf = (list: { skill_name?: string }[]) => list.map(({ skill_name }) => skill_name).join('')
@@ -51,4 +54,29 @@ it.each([
 it('cuts paragraphs', () => {
   expect(paragraphsOf(' a \r\n\n b\n ')).toEqual(['a', 'b'])
   expect(paragraphsOf({})).toEqual([])
+})
+
+const FAILED = t('app.progressunavailableRetry')
+const progress = (status: string, message?: string) => ({ evaluation_phase_status: { status, message } })
+
+it.each<[string, AssessmentTurnRecord['artifact'], Partial<MentorMessage>]>([
+  ['not begun', { content: null, evaluation_phase_status: null }, { assessmentReportPhases: [] }],
+  [
+    'a report without its plain text',
+    { ...progress('SUCCEEDED'), content: null, payload: { report: {} } },
+    { assessmentReportVisible: true, assessmentReportContent: '' },
+  ],
+  [
+    'closing words only',
+    { ...progress('SUCCEEDED', 'b'), content: null, payload: { report: [] as never } },
+    { assessmentReportProcessVisible: true, assessmentReportProcessIntro: 'b' },
+  ],
+  [
+    'nothing at all',
+    progress('SUCCEEDED'),
+    { assessmentReportLoading: false, assessmentReportError: FAILED },
+  ],
+  ['failed', progress('FAILED'), { assessmentReportLoading: false, assessmentReportError: FAILED }],
+])('reads how far a report is: %s', (_, artifact, expected) => {
+  expect(reportFieldsOf({ artifact })).toMatchObject(expected)
 })

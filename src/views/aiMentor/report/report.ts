@@ -1,8 +1,8 @@
 // In which order a report tells what it holds. Lists that are none and texts that are none count as empty.
 import type { AssessmentReport, ReportCapability, ReportSkillEvidence, ReportUninvolvedSkill } from '../types'
 
-const listOf = <T>(value: T[] | null | undefined): T[] => (Array.isArray(value) ? value : [])
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
+export const listOf = <T>(value: T[] | null | undefined): T[] => (Array.isArray(value) ? value : [])
+export const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
 
 export const paragraphsOf = (text: unknown) =>
   textOf(text)

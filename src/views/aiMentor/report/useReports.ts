@@ -6,6 +6,7 @@ import { getReportTurn } from '../api'
 import { reportOf } from '../conversation/messages'
 import type { MentorState } from '../conversation/state'
 import type { AssessmentTurnRecord, MentorMessage } from '../types'
+import { listOf, textOf } from './report'
 
 const POLL_INTERVAL_MS = 1000
 const pause = () => new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS))
@@ -18,24 +19,29 @@ const failedFields = (): Partial<MentorMessage> => ({
 
 /** What a message shows after a reply about its report. */
 export function reportFieldsOf(turn: AssessmentTurnRecord): Partial<MentorMessage> {
-  const { content = '', evaluation_phase_status: progress = {} } = turn.artifact ?? {}
-  const assessmentReportPhases = Array.isArray(progress.phases) ? progress.phases : []
-  if (progress.status === 'FAILED') return { assessmentReportPhases, ...failedFields() }
-  if (progress.status !== 'SUCCEEDED') return { assessmentReportPhases }
+  // The service sends null for what isn't there yet.
+  const { content, evaluation_phase_status: progress } = turn.artifact ?? {}
+  const assessmentReportPhases = listOf(progress?.phases)
+  if (progress?.status === 'FAILED') return { assessmentReportPhases, ...failedFields() }
+  if (progress?.status !== 'SUCCEEDED') return { assessmentReportPhases }
   const report = reportOf(turn)
-  return report
-    ? {
-        assessmentReportLoading: false,
-        assessmentReportVisible: true,
-        assessmentReportData: report,
-        assessmentReportContent: content,
-      }
-    : {
-        assessmentReportLoading: false,
-        assessmentReportPhases: [],
-        assessmentReportProcessVisible: true,
-        assessmentReportProcessIntro: content || progress.message || '',
-      }
+  if (report) {
+    return {
+      assessmentReportLoading: false,
+      assessmentReportVisible: true,
+      assessmentReportData: report,
+      assessmentReportContent: textOf(content),
+    }
+  }
+  const closingText = textOf(content) || textOf(progress.message)
+  // Neither a report nor a word about it
+  if (!closingText) return { assessmentReportPhases, ...failedFields() }
+  return {
+    assessmentReportLoading: false,
+    assessmentReportPhases: [],
+    assessmentReportProcessVisible: true,
+    assessmentReportProcessIntro: closingText,
+  }
 }
 
 export function useReports(state: MentorState, { onNews }: { onNews: () => void }) {
@@ -61,6 +67,7 @@ export function useReports(state: MentorState, { onNews }: { onNews: () => void 
     Object.assign(message, {
       assessmentReportLoading: true,
       assessmentReportProcessVisible: false,
+      assessmentReportProcessIntro: '',
       assessmentReportError: '',
     })
     // Without an id yet, or behind another screen, it begins later.

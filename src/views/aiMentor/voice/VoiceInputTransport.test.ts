@@ -70,7 +70,7 @@ beforeEach(() => {
   transport = new VoiceInputTransport('token', on)
 })
 afterEach(() => {
-  transport.close()
+  transport.closeVoiceInputTransport()
   vi.useRealTimers()
 })
 

@@ -90,7 +90,7 @@ export class VoiceInputTransport {
       }
       const { onResult } = this.#on
       const onCompleted = (transcript: string) => {
-        this.close()
+        this.closeVoiceInputTransport()
         this.#on.onCompleted(transcript)
       }
       await readVoiceInputEvents(this.#speaker, this.#id, { onReady, onResult, onCompleted })
@@ -109,7 +109,7 @@ export class VoiceInputTransport {
   }
 
   /** Ends everything under way. */
-  close(): void {
+  closeVoiceInputTransport(): void {
     this.#life.abort()
     this.#queue = []
     this.#history = []
@@ -124,7 +124,7 @@ export class VoiceInputTransport {
       const options = { method: 'POST', keepalive: true }
       requestVoiceInputJSON(speaker, this.#finishPath(), options).catch(() => undefined)
     }
-    this.close()
+    this.closeVoiceInputTransport()
   }
 
   async #createSession(): Promise<void> {
@@ -215,7 +215,7 @@ export class VoiceInputTransport {
 
   #fail(error: unknown): void {
     if (this.#speaker.ended.aborted) return
-    this.close()
+    this.closeVoiceInputTransport()
     // Only our own texts and the service's have a meaning for the user.
     this.#on.onFailed(error instanceof SpeechError ? error.message : '语音会话失败')
   }

@@ -10,6 +10,7 @@ const CHUNK_SAMPLES = 6400
 const CHUNK_BYTES = 2 * CHUNK_SAMPLES
 const MOST_CHUNK_BYTES = 32_000
 const ANALYSIS_INTERVAL_MS = 40
+const START_TIMEOUT_MS = 20_000
 const ANSWER_TIMEOUT_MS = 3000
 
 export interface Microphone {
@@ -97,11 +98,13 @@ export class VoiceRecorder {
 
   /** Resolves with whether it is recording. */
   async start(): Promise<boolean> {
+    const timer = setTimeout(() => this.#fail('麦克风启动超时'), START_TIMEOUT_MS)
     try {
       await this.#startCapture()
     } catch (error) {
-      if (!this.#isStopped) this.#fail(error instanceof SpeechError ? error.message : '音频采集启动失败')
+      this.#fail(error instanceof SpeechError ? error.message : '音频采集启动失败')
     }
+    clearTimeout(timer)
     return !this.#isStopped
   }
 
@@ -145,14 +148,15 @@ export class VoiceRecorder {
     await this.#boundary
     if (this.#isStopped) return
     const { hasSpeech } = this.#detector.activity
+    const isFlushed = this.#ask({ type: 'flush' }, '采集 PCM 尾段超时')
     stopTracks(this.#microphone)
-    await this.#ask({ type: 'flush' }, '采集 PCM 尾段超时')
+    await isFlushed
     if (this.#isStopped) return
     if (hasSpeech) this.#commitVoiceInputUtterance()
-    this.stop()
+    this.stopVoiceInputCapture()
   }
 
-  stop(): void {
+  stopVoiceInputCapture(): void {
     this.#isStopped = true
     clearInterval(this.#tick)
     if (this.#processor) this.#processor.port.onmessage = this.#processor.onprocessorerror = null
@@ -162,7 +166,8 @@ export class VoiceRecorder {
   }
 
   #fail(reason: string): void {
-    this.stop()
+    if (this.#isStopped) return
+    this.stopVoiceInputCapture()
     this.#on.onFailed(reason)
   }
 

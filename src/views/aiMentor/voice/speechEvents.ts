@@ -101,6 +101,7 @@ export async function readVoiceInputEvents(
   }
 
   while (!ended.aborted) {
+    if (failures) await waitToRetry(RECONNECT_DELAY_MS * failures)
     const call = new TimedCall(speaker, CONNECT_TIMEOUT_MS)
     try {
       await readStream(call)
@@ -110,7 +111,6 @@ export async function readVoiceInputEvents(
       if ((error instanceof SpeechError && error.details.isFatal) || failures > MOST_RECONNECTS) {
         throw call.isTimedOut ? new SpeechError('等待识别结果超时') : error
       }
-      await waitToRetry(RECONNECT_DELAY_MS * failures)
     } finally {
       call.end()
     }

@@ -30,6 +30,7 @@ export function useMicrophonePermission(state: VoiceInputState, { record, fail }
       })
       return (await asked).state
     } catch {
+      asked = undefined
       return 'unknown'
     }
   }

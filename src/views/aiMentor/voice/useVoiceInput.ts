@@ -10,7 +10,6 @@ import { VoiceInputTransport } from './VoiceInputTransport'
 import { closeMicrophone, openMicrophone, VoiceRecorder, type Microphone } from './VoiceRecorder'
 
 const WAVE_BARS = 70
-const START_TIMEOUT_MS = 20_000
 /** Audio that waits on the device; only a long speech without any pause gets there. */
 const MOST_WAITING_BYTES = 8 * 1024 * 1024
 
@@ -99,14 +98,14 @@ export function useVoiceInput(box: TextBox) {
   /** Recording begins before the service is reached: the user may speak at once. */
   async function startVoiceInput(microphone: Microphone, isCurrent: () => boolean): Promise<void> {
     const originalText = box.text()
-    const showTranscript = (transcript: string) => {
+    const applyVoiceInputSessionText = (transcript: string) => {
       const gap = originalText && transcript && !/\s$/.test(originalText) ? '\n' : ''
       box.onInput(originalText + gap + transcript)
     }
     const transport = new VoiceInputTransport(getStoredToken() ?? '', {
-      onResult: showTranscript,
+      onResult: applyVoiceInputSessionText,
       onCompleted: (transcript) => {
-        showTranscript(transcript)
+        applyVoiceInputSessionText(transcript)
         void completeVoiceInputInteraction(!!transcript.trim(), isCurrent)
       },
       onFailed: failVoiceInputSession,
@@ -122,16 +121,13 @@ export function useVoiceInput(box: TextBox) {
     voiceInputHasVoice.value = false
     waveHistory.value = Array(WAVE_BARS).fill(QUIET)
 
-    const startTimer = setTimeout(() => failVoiceInputSession('麦克风启动超时'), START_TIMEOUT_MS)
-    const hasStarted = await recorder.start()
-    clearTimeout(startTimer)
-    if (!hasStarted) return
+    if (!(await recorder.start())) return
     voiceInput.status = 'recording'
     const createdAt = Date.now()
     limits = setInterval(() => {
       const isTimeUp = Date.now() - createdAt >= transport.maxDurationSeconds * 1000
       const waitingBytes = recorder.localBytes + transport.queuedBytes
-      if (isTimeUp || waitingBytes > MOST_WAITING_BYTES) void finishVoiceInput()
+      if (isTimeUp || waitingBytes > MOST_WAITING_BYTES || document.hidden) void finishVoiceInput()
     }, 1000)
     transport.open()
   }
@@ -157,6 +153,7 @@ export function useVoiceInput(box: TextBox) {
 
   /** What has been recognised so far stays in the box; nothing is sent. */
   function failVoiceInputSession(reason: string): void {
+    recording?.transport.closeVoiceInputTransport()
     releaseVoiceInput()
     voiceInput.status = 'failed'
     voiceInput.feedback = getVoiceInputErrorText(reason)
@@ -164,7 +161,7 @@ export function useVoiceInput(box: TextBox) {
 
   function releaseVoiceInput(): void {
     clearInterval(limits)
-    recording?.recorder.stop()
+    recording?.recorder.stopVoiceInputCapture()
     recording?.transport.abandon()
     recording = undefined
     sendAfterRecognition.value = false
