@@ -33,6 +33,20 @@ test('posts by feed, campus and company', async ({ app, page, service }) => {
   await expect.poll(() => feed('ugcCampPartList')?.companyId).toBe('company-hangzhou')
 })
 
+test('what comes late moves nothing', async ({ app, page, service }) => {
+  const releases = ['/v2/operation/campus/ugcByAhaRankNew', '/v2/c/homepage/getEnterpriseCompanyList'].map(
+    (path) => service.hold(path),
+  )
+  await app.open('/campus', { signedInAs: lin })
+  const pinned = page.locator('article.post').first()
+  await expect(pinned).toBeVisible()
+  const place = await pinned.boundingBox()
+  releases.forEach((release) => release())
+  await expect(page.getByRole('heading', { name: 'Aha 榜' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '全部公司/机构' })).toBeVisible()
+  expect((await pinned.boundingBox())?.y).toBeCloseTo(place!.y, 0)
+})
+
 test('a post with a picture comes below the pinned one', async ({ app, page }) => {
   await app.open('/campus', { signedInAs: lin })
   await expect(page.getByText('置顶')).toBeVisible()
@@ -68,12 +82,21 @@ test('a case that fails keeps what was written', async ({ app, page, service }) 
   expect(service.data.cases[0]).toMatchObject({ casename: '第一次带新人', topicList: [{}] })
 })
 
-test('topics open; a newcomer finds them empty', async ({ app, page }) => {
+test('topics open and can be started; a newcomer finds none', async ({ app, page, service }) => {
   await app.open('/campus', { signedInAs: lin })
   await page.getByRole('tab', { name: '话题' }).click()
   await expect(page.getByRole('heading', { name: '相关话题讨论' })).toBeVisible()
   await page.getByRole('button', { name: '怎样开一个有人说话的会' }).first().click()
   await expect(page).toHaveURL(/theme\?themeId=theme-meetings/)
+
+  await app.open('/campus')
+  await page.getByRole('button', { name: '发布' }).click()
+  await page.getByRole('button', { name: '话题', exact: true }).click()
+  const sheet = page.getByRole('dialog', { name: '创建话题' })
+  await sheet.getByRole('textbox').first().fill('新人第一周该做什么')
+  await sheet.getByRole('button', { name: '发布' }).click()
+  await expect(page).toHaveURL(/theme\?themeId=/)
+  expect(service.requests.find(({ body }) => body.themename)?.body).toMatchObject({ munityId: 'munity-east' })
 
   await app.open('/campus', { signedInAs: newcomer })
   await page.getByRole('tab', { name: '话题' }).click()
@@ -92,10 +115,25 @@ test('the campus asks some to complete their name', async ({ app, page, service 
   expect(service.requestsTo('/v2/operation/campus/ignoreRename')).toHaveLength(1)
 })
 
-test('without its community the campus still has its cases', async ({ app, page, service }) => {
+test('without its community the campus still has its posts and cases', async ({ app, page, service }) => {
   service.reply('/v2/operation/communityFuture/munityDetail', { code: 10002 })
   await app.open('/campus', { signedInAs: lin })
   await expect(page.getByText('获取详情失败')).toBeVisible()
   await page.getByRole('tab', { name: '案例' }).click()
-  await expect(page.getByText('骨干提离职').first()).toBeVisible()
+  await expect(page.getByText('昨天的同事，今天的下属')).toBeVisible()
+
+  service.reply('/v2/operation/communityFuture/campMunityByEnUser', { data: 'none' })
+  await app.open('/campus')
+  await expect(page.getByRole('tab', { name: '推荐' })).toBeVisible()
+})
+
+test('a sign-out before the community has answered stays one', async ({ app, page, service }) => {
+  const path = '/v2/operation/communityFuture/munityDetail'
+  const release = service.hold(path)
+  await app.open('/campus', { signedInAs: lin })
+  await expect.poll(() => service.requestsTo(path)).toHaveLength(1)
+  await page.evaluate(() => localStorage.removeItem('token'))
+  release()
+  await expect(page).toHaveURL(/#\/login/)
+  expect(await app.stored('token')).toBeNull()
 })

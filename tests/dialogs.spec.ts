@@ -40,7 +40,15 @@ test('a topic that is taken is changed, then it stands in the list', async ({ ap
     munityId: 'munity-east',
     type: 5,
   })
-  expect(service.requestsTo(`${FUTURE}/createDebateTheme`)).toHaveLength(1)
+  expect(service.requestsTo(`${FUTURE}/createDebateTheme`).map(({ body }) => body)).toEqual([
+    {
+      themename: '远程还是到场？',
+      title: '远程还是到场？',
+      redSide: '到场更快',
+      blueSide: '远程更静',
+      munityId: 'munity-east',
+    },
+  ])
 
   await page.goBack()
   await expect(sheet).toBeHidden()

@@ -33,7 +33,7 @@ test('a learner writes, attaches and posts', async ({ app, page, service }) => {
   await page.getByRole('button', { name: '标题' }).first().tap()
   await page.keyboard.type('Facts')
   await page.keyboard.press('Enter')
-  await paste(field, 'first')
+  await paste(field, '*first*')
 
   const pictures = page.getByLabel('图片')
   for (let count = 1; count <= 6; count++) {
@@ -48,14 +48,20 @@ test('a learner writes, attaches and posts', async ({ app, page, service }) => {
     .setInputFiles(file('sample-service/media/talk.mp4', 'talk.mp4', 'video/mp4'))
   await expect(page.getByRole('button', { name: '删除' })).toHaveCount(6)
 
-  service.reply(API, { data: { ugcId: 'new' } })
+  const release = service.hold(API)
   await post.tap()
+  // The field empties when the post is out, so it takes nothing more until then.
+  const text = page.locator('.tiptap').first()
+  await text.tap({ force: true })
+  await page.keyboard.type('more')
+  await expect(text).toHaveText('Facts*first*')
+  release()
   await expect(page.getByText('time sent, posted')).toBeVisible()
   const { body } = service.requestsTo(API)[0]!
   expect(body).toMatchObject({
     themeId: 'theme-1',
     sourceType: '1401',
-    comment: '<h1>Facts</h1><p>first</p>',
+    comment: '<h1>Facts</h1><p>*first*</p>',
     ossVideo: expect.stringMatching(/\.mp4$/),
     ossVideoUrl: expect.stringMatching(/^http/),
   })

@@ -8,6 +8,11 @@ const test = testOnPage('media')
 test.describe.configure({ mode: 'default' })
 
 const playButton = (page: Page, name = '播放视频') => page.getByRole('button', { name, exact: true })
+async function playFirst(page: Page) {
+  // Either of the two may be there sooner.
+  await expect(playButton(page)).toHaveCount(2)
+  await playButton(page).first().tap()
+}
 const isPlaying = (page: Page) => page.evaluate(() => window.videoIsPlaying)
 /** What was reported, as "verb ?query". */
 const reports = (service: SampleService) =>
@@ -22,7 +27,7 @@ test('one video plays at a time, with captions, and what the learner does is rep
 }) => {
   await app.open('/player', { signedInAs: lin })
   const first = page.locator('.video').first()
-  await playButton(page).first().tap()
+  await playFirst(page)
   await expect(first.getByText('周一的会，你晚到了十分钟。')).toBeVisible()
   await expect(page.getByText('First plays: 1')).toBeVisible()
   expect(await isPlaying(page)).toBe(true)
@@ -45,7 +50,7 @@ test('one video plays at a time, with captions, and what the learner does is rep
 
 test('a video goes on where it was left, and starts anew after its end', async ({ app, page, service }) => {
   await app.open('/player', { signedInAs: lin, stored: { 'video-1': 14.5 } })
-  await playButton(page).first().tap()
+  await playFirst(page)
   await expect.poll(() => reports(service).at(-1)).toBe('finsh-video ?videoBaseId=video-1')
   expect(reports(service)).toContain('jump-video ?videoBaseId=video-1')
   expect(await app.stored('video-1')).toBeNull()
@@ -54,7 +59,7 @@ test('a video goes on where it was left, and starts anew after its end', async (
 
 test('a video pauses when its screen is left, and another one takes its place', async ({ app, page }) => {
   await app.open('/player', { signedInAs: lin })
-  await playButton(page).first().tap()
+  await playFirst(page)
   await expect.poll(() => isPlaying(page)).toBe(true)
   await page.evaluate(() => (location.hash = '/elsewhere'))
   await expect.poll(() => isPlaying(page)).toBe(false)
@@ -81,10 +86,16 @@ test('the screen can be read without its video, and the user may try again', asy
   expect(await text.boundingBox()).toEqual(place)
 
   service.reply('/media/talk.m3u8', { status: 403 })
-  await playButton(page).first().tap()
+  await playFirst(page)
   await retry.tap()
   await expect(playButton(page)).toHaveCount(2)
   expect(await isPlaying(page)).toBe(false)
+
+  // The former video doesn't stand in for one that can't be had.
+  service.reply('/v2/user/learning/getPlayUrl', { status: 502 })
+  await page.getByRole('button', { name: 'Other track' }).tap()
+  await expect(retry).toBeVisible()
+  await expect(playButton(page)).toHaveCount(1)
 })
 
 for (const shell of ['android', 'ios'] as const) {

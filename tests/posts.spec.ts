@@ -32,6 +32,8 @@ test('twenty quick taps make one post, below the pinned one', async ({ app, page
   await button(page, '发言').evaluate((post: HTMLElement) => {
     for (let tap = 0; tap < 20; tap++) post.click()
   })
+  // Whatever was typed now would be gone with the rest.
+  await expect(page.getByRole('textbox')).toBeDisabled()
   release()
   await expect(page.getByRole('article').nth(1)).toContainText('今天学到了很多')
   await expect(page.getByRole('textbox')).toHaveValue('')
@@ -93,7 +95,12 @@ test('the sheet keeps a draft until the screen is left', async ({ app, page, ser
   app.expectError(/502/)
   await sheet.getByRole('button', { name: '发布' }).tap()
   await expect(page.getByText('操作失败')).toBeVisible()
+  const release = service.hold(POST)
   await sheet.getByRole('button', { name: '发布' }).tap()
+  // What is being sent stays on show.
+  await page.goBack()
+  await expect(sheet.getByRole('textbox')).toHaveValue('写到一半')
+  release()
   await expect(card(page, '写到一半')).toBeVisible()
   expect(service.requestsTo(POST).at(-1)!.body).toMatchObject({
     content: '写到一半',
@@ -166,7 +173,7 @@ test('the menu pins, features, follows and deletes', async ({ app, page, service
   expect(service.data.follows).toContainEqual({ from: lin.userId, to: zhou.userId })
 
   await choose('删除')
-  await button(page, '确定').tap()
+  await button(page, '确认').tap()
   await expect(post).toHaveCount(0)
 })
 

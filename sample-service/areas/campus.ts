@@ -16,7 +16,7 @@ const RECOMMENDED = 5
 const FOLLOWS = 3
 
 export default defineArea((service) => {
-  const { campuses, banners, cases, companies, follows, posts, themes } = service.data
+  const { campuses, banners, cases, companies, follows, people, posts, themes } = service.data
 
   const isNew = ({ visitor }: Call) => visitor?.userId === newcomer.userId
   const campusesOf = (call: Call) =>
@@ -42,8 +42,9 @@ export default defineArea((service) => {
   )
   service.get('/v2/c/homepage/getEnterpriseCompanyList', (call) => (isNew(call) ? [] : companies))
 
-  /** Companies share out the colleagues by their member numbers. */
-  const companyOf = (studentId = '') => companies[Number(studentId.at(-1)) % companies.length]?.companyId
+  /** The colleagues are dealt out to the companies in turn. */
+  const companyOf = (author: string | undefined) =>
+    companies[people.findIndex(({ userId }) => userId === author) % companies.length]?.companyId
 
   for (const name of ['ugcCampPartList', 'campUgcList']) {
     service.get(`${FUTURE}/${name}`, (call) => {
@@ -54,7 +55,7 @@ export default defineArea((service) => {
         call,
         (post) =>
           post.places.includes(campus) &&
-          (!company || companyOf(post.studentId) === company) &&
+          (!company || companyOf(post.userId) === company) &&
           (feed !== RECOMMENDED || post.isEssence === 1) &&
           (feed !== FOLLOWS ||
             follows.some(({ from, to }) => from === call.user.userId && to === post.userId)),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cleanHtml } from './html'
+import { cleanHtml, keepLines } from './html'
 
 test.each([
   ['formatting as it stands', '<p>One <b>two</b><br>three</p>', '<p>One <b>two</b><br>three</p>'],
@@ -21,4 +21,11 @@ test.each([
   ],
 ])('cleans %s', (_, html, clean) => {
   expect(cleanHtml(html)).toBe(clean)
+})
+
+test.each([
+  ['One\nTwo <b>2</b>', 'One<br>Two <b>2</b>'],
+  ['<p>One</p>\n<p>Two</p>', '<p>One</p>\n<p>Two</p>'],
+])('typed lines are kept, those between paragraphs are none', (text, html) => {
+  expect(keepLines(text)).toBe(html)
 })

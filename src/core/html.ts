@@ -30,6 +30,11 @@ export function cleanHtml(html: string | null | undefined): string {
   return purifier.sanitize(html)
 }
 
+const HAS_LINES = /<(?:br|p|div|h[1-6]|ul|ol|table|blockquote|pre)\b/i
+
+/** Texts that people typed into a plain field bring their lines without markup. */
+export const keepLines = (html: string) => (HAS_LINES.test(html) ? html : html.replace(/\r?\n/g, '<br>'))
+
 /** The text of a piece of markup, without its tags. */
 export function plainText(html: string | null | undefined): string {
   if (!html) return ''

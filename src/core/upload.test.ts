@@ -36,9 +36,9 @@ beforeEach(() => {
   post.mockResolvedValue({ data: stored })
 })
 
-test('a converted picture goes out under a random name, the fields in the order of the storage host', async () => {
+test.each(['image/heic', 'image/heif'])('%s is sent as JPEG, the form in its order', async (type) => {
   vi.mocked(convertHeic).mockResolvedValue(file('IMG_1.jpg', 'image/jpeg'))
-  const result = await uploadFile(file('IMG_1.HEIC', 'image/heic'), 'postPicture')
+  const result = await uploadFile(file('IMG_1.HEIC', type), 'postPicture')
   expect(result).toEqual({ ...stored.data, localName: 'IMG_1.jpg' })
   expect(httpGet).toHaveBeenCalledWith('/v2/user/helpFeedback/postFile', undefined)
   expect(
@@ -98,6 +98,12 @@ test.each<[string, UploadProfile, () => void]>([
   expect(await uploadFile(file('a.png', 'image/png'), profile)).toBeUndefined()
   expect(closeLoading).toHaveBeenCalledOnce()
   expect(toast).toHaveBeenCalledWith(expect.stringMatching(/.+/))
+})
+
+test('a document does not become a cover', async () => {
+  vi.mocked(compressImageFile).mockRejectedValue(new Error())
+  expect(await uploadFile(file('a.pdf', 'application/pdf'), 'planCover')).toBeUndefined()
+  expect(httpGet).not.toHaveBeenCalled()
 })
 
 test('an upload that stands still for a minute fails', async () => {

@@ -110,7 +110,7 @@ const PROFILES = {
     checks: [under(5, () => t('app.image_less_than_5'))],
     compressFrom: 0,
   },
-  caseCover: { ...userFile, checks: [under(20, () => t('app.maximagesizeMB'))] },
+  caseCover: { ...userFile, heicFailed, checks: [under(20, () => t('app.maximagesizeMB'))] },
   groupAvatar: {
     policy: '/v2/operation/community/postFile',
     checks: [under(20, () => t('app.image_less_than_10'))],
@@ -149,10 +149,12 @@ export type UploadProfile = keyof typeof PROFILES
 /** A failure with a text of its own. */
 class UploadError extends Error {}
 
+/** Systems disagree about the type of these files, and some know none. */
+const isHeic = ({ type, name }: File) => /^image\/hei[cf]$/.test(type) || (!type && /\.heic$/i.test(name))
+
 async function prepare(file: File, rules: UploadRules): Promise<File> {
-  if (!file.type.includes('image')) return file
   let picture = file
-  if (rules.heicFailed && file.type === 'image/heic') {
+  if (rules.heicFailed && isHeic(file)) {
     const { convertHeic } = await import('./images')
     picture = await convertHeic(file).catch(() => {
       throw new UploadError(rules.heicFailed!())

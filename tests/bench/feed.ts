@@ -7,7 +7,7 @@ import { build } from 'vite'
 import { HOME_COMMUNITY } from '../../sample-service/data/posts'
 import { createSampleService } from '../../sample-service/index'
 import type { SampleService } from '../../sample-service/service'
-import { measureFrames, newPhone } from './measure'
+import { measureFrames, newPhone, pageMemory } from './measure'
 
 const POSTS = 500
 
@@ -59,13 +59,11 @@ export async function printFeed(browser: Browser, session: Record<string, unknow
       }
     }
   })
-  const profiler = await page.context().newCDPSession(page)
-  await profiler.send('HeapProfiler.collectGarbage')
-  const { usedSize } = await profiler.send('Runtime.getHeapUsage')
+  const megabytes = await pageMemory(browser, page)
   await page.context().close()
   await service.close()
 
   console.log(`\nA feed of ${POSTS} posts with pictures`)
   console.log(`Scrolling it: longest frame ${frames.longest.toFixed(0)} ms, ${frames.slow} over 50 ms`)
-  console.log(`Memory at its end: ${(usedSize / 1e6).toFixed(0)} MB`)
+  console.log(`Memory at its end: ${megabytes.toFixed(0)} MB`)
 }

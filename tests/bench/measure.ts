@@ -1,4 +1,5 @@
 // Tools of the measurements: a browser with a slowed processor, and what a page costs until it can be used.
+import { readFileSync } from 'node:fs'
 import { chromium, type Browser, type Page } from '@playwright/test'
 import { chromiumPath } from '../../scripts/chromium'
 
@@ -65,6 +66,20 @@ export async function middleOf<T>(
   const values: T[] = []
   for (let i = 0; i < times; i++) values.push(await measure())
   return values.sort((a, b) => figure(a) - figure(b))[Math.floor(times / 2)]!
+}
+
+/**
+ * Megabytes that the largest page of the browser has for itself. Decoded pictures don't count: they lie in
+ * shared memory, and the browser gives them up when the phone needs it.
+ */
+export async function pageMemory(browser: Browser, page: Page): Promise<number> {
+  await page.requestGC()
+  const session = await browser.newBrowserCDPSession()
+  const { processInfo } = await session.send('SystemInfo.getProcessInfo')
+  const sizes = processInfo
+    .filter(({ type }) => type === 'renderer')
+    .map(({ id }) => Number(/^RssAnon:\s+(\d+)/m.exec(readFileSync(`/proc/${id}/status`, 'utf8'))?.[1]))
+  return Math.max(...sizes) / 1000
 }
 
 export interface FrameCost {

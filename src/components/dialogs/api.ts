@@ -4,6 +4,7 @@ import type { AbilityAction } from './types'
 const FUTURE = '/v2/operation/communityFuture'
 
 interface ThemeBody {
+  themename: string
   describes: string
   munityId: string
   /** The learning topic and the lesson that it is started under. */
@@ -11,7 +12,7 @@ interface ThemeBody {
   lessonExtId?: unknown
 }
 
-export const createTheme = (body: ThemeBody & { themename: string; type?: number }) =>
+export const createTheme = (body: ThemeBody & { type?: number }) =>
   httpPost<{ themeId: string }>(`${FUTURE}/creatTheme`, body)
 
 export const createDebate = (body: ThemeBody & { title: string; redSide: string; blueSide: string }) =>

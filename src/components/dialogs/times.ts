@@ -7,8 +7,11 @@ export function showDay(time: string): string {
   return moment.isValid() ? moment.format('YYYY/MM/DD') : time
 }
 
-/** The last second of a day. */
-export const endOfDay = (day: string) => `${day} 23:59:59`
+/** The last second of the day; what is no time stays as it stands. */
+export function endOfDay(time: string): string {
+  const moment = dayjs(time)
+  return moment.isValid() ? moment.format('YYYY-MM-DD 23:59:59') : time
+}
 
 const SERVICE_TIME = 'YYYY-MM-DD HH:mm:ss'
 

@@ -24,7 +24,10 @@ const Mention = Node.create({
 })
 
 export const extensionsWith = (placeholder: string) => [
-  StarterKit.configure({ trailingNode: false, link: { openOnClick: false, autolink: false } }),
+  StarterKit.configure({
+    trailingNode: false,
+    link: { openOnClick: false, autolink: false, linkOnPaste: false },
+  }),
   Image.configure({ inline: true }),
   TextAlign.configure({ types: ['heading', 'paragraph'] }),
   Mention,

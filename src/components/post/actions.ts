@@ -10,7 +10,7 @@ import { shareCardToFeishu, shareThroughShell } from '@/core/share'
 import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
 import { t } from '@/i18n'
 import { attention, themeCommentTop, ugcEdit, ugcEssence, ugcsetDel, ugcTop, type PinPlace } from './api'
-import { toggledFollow } from './rights'
+import { toggledFollow, type DeleteTexts } from './rights'
 import type { UgcRecord } from './types'
 
 /** The keys by which links name a post. */
@@ -37,9 +37,10 @@ export async function featurePost(post: UgcRecord): Promise<void> {
   toast(isEssence === 1 ? t('app.recommended2') : t('app.recommendationremoved'))
 }
 
-export async function followAuthor(post: UgcRecord): Promise<void> {
-  await attention(post.userId)
-  post.eachOther = toggledFollow(post.eachOther)
+/** Follows the author of a post, or another user; or ends that. */
+export async function followAuthor(author: Pick<UgcRecord, 'userId' | 'eachOther'>): Promise<void> {
+  await attention(author.userId)
+  author.eachOther = toggledFollow(author.eachOther)
   toast(t('app.succeeded'))
 }
 
@@ -50,12 +51,19 @@ export async function editPost(post: UgcRecord, content: string): Promise<void> 
   toast(t('app.succeeded'))
 }
 
+const DELETE_TEXTS: DeleteTexts = {
+  title: 'app.confirm_delete',
+  confirm: 'app.ok_2',
+  cancel: 'app.cancel_2',
+  done: 'app.succeeded_2',
+}
+
 /** Asks, then deletes the post; true when it is gone. */
-export async function deletePost(post: UgcRecord): Promise<boolean> {
+export async function deletePost(post: UgcRecord, texts = DELETE_TEXTS): Promise<boolean> {
   const isConfirmed = await askConfirm({
-    title: t('app.confirm_delete'),
-    confirmText: t('app.ok_2'),
-    cancelText: t('app.cancel_2'),
+    title: t(texts.title),
+    confirmText: t(texts.confirm),
+    cancelText: t(texts.cancel),
   })
   if (!isConfirmed) return false
   try {
@@ -63,7 +71,7 @@ export async function deletePost(post: UgcRecord): Promise<boolean> {
   } catch {
     return false
   }
-  toast(t('app.succeeded_2'))
+  toast(t(texts.done))
   return true
 }
 

@@ -2,10 +2,11 @@
 import { h } from 'vue'
 import RichText from '@/components/page/RichText.vue'
 import { askConfirm, tell, toast } from '@/core/feedback'
-import { isCancelled, resultCode, resultMessage, type ApiEnvelope } from '@/core/http'
+import { resultCode, type ApiEnvelope } from '@/core/http'
 import type { UserRecord } from '@/core/session'
 import { t, tHtml } from '@/i18n'
 import { ahaPreCheck, saveAhaPro, type AhaAllowance } from './api'
+import { showFailure } from './posting'
 import { isOwnPost } from './rights'
 import type { UgcRecord } from './types'
 
@@ -19,15 +20,11 @@ const markup = (html: string) => () => h(RichText, { html })
 
 const dataOf = <T>(error: unknown) => ((error as ApiEnvelope<T>).data ?? {}) as Partial<T>
 
-function showRefusal(error: unknown): void {
-  if (!isCancelled(error)) toast(resultMessage(error))
-}
-
 async function checkAllowance(): Promise<AhaAllowance | undefined> {
   try {
     return await ahaPreCheck()
   } catch (error) {
-    if (resultCode(error) !== NONE_LEFT) showRefusal(error)
+    if (resultCode(error) !== NONE_LEFT) showFailure(error)
     else {
       const { total = 0, reTimes = 0 } = dataOf<AhaAllowance>(error)
       void tell({
@@ -68,7 +65,7 @@ export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<bool
     await saveAhaPro(post.ugcId, secret)
   } catch (error) {
     if (resultCode(error) !== ALLOWANCE_GREW) {
-      showRefusal(error)
+      showFailure(error)
       return false
     }
     const { ahaAppend = 0 } = dataOf<{ ahaAppend: number }>(error)

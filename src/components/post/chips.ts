@@ -13,7 +13,7 @@ import {
   ToolTaskDetail,
   Topic,
 } from '@/app/paths'
-import { ToolbarCode } from '@/core/kinds'
+import { lessonKind, ToolbarCode } from '@/core/kinds'
 import { videoScreen } from '@/core/open'
 import { toolTypeLabel } from '@/core/utils'
 import { t } from '@/i18n'
@@ -51,7 +51,8 @@ export interface PostChip {
   to?: Destination
 }
 
-const resourceLabel = (lesson: PostLesson) => (lesson.lessonType === 2 ? t('app.article') : t('app.skills'))
+const resourceLabel = (lesson: PostLesson) =>
+  lessonKind(lesson) === ToolbarCode.Article ? t('app.article') : t('app.skills')
 
 function lessonDestination(lesson: PostLesson, theme?: CourseTheme): Destination | undefined {
   switch (Number(lesson.resourceType)) {
@@ -137,9 +138,9 @@ function toolChip(
   tool: PostTool | undefined,
   on: PostResources,
   contexts: (string | undefined)[],
+  isPlaced: boolean,
 ): PostChip | undefined {
   if (!tool) return undefined
-  const isPlaced = contexts.some(Boolean)
   return {
     look: 'resource',
     tags: isPlaced ? [...contexts, toolTypeLabel(tool.category, tool.lang)] : [],
@@ -201,7 +202,7 @@ const CHIPS: ChipRow[] = [
   },
   {
     when: ({ themeType, show }) => themeType === CourseThemeType.Tool && show.isTool,
-    chip: ({ on }) => toolChip(on.tool?.toolExtModel, on, [on.lesson?.topicName]),
+    chip: ({ on }) => toolChip(on.tool?.toolExtModel, on, [on.lesson?.topicName], !!on.lesson?.topicName),
   },
   {
     when: ({ type }) => type === UgcPostType.Homework,
@@ -243,7 +244,13 @@ const CHIPS: ChipRow[] = [
   },
   {
     when: ({ type, show }) => type === UgcPostType.ToolPost && show.isTool,
-    chip: ({ on }) => toolChip(on.unitTool, on, [on.lesson?.topicName, on.learningPlan?.name]),
+    chip: ({ on }) =>
+      toolChip(
+        on.unitTool,
+        on,
+        [on.lesson?.topicName, on.learningPlan?.name],
+        !!(on.lesson ?? on.learningPlan),
+      ),
   },
   {
     when: ({ type, show }) => type === UgcPostType.ToolTaskAnswer && show.isTool,

@@ -5,6 +5,8 @@ import type { AttachedFile, UgcRecord } from './types'
 export interface PostFile {
   name: string
   fileUrl: string
+  /** What the window is called that shows the file. */
+  windowName?: string
 }
 
 /** Files of homework come as plain addresses that hold the file's name. */
@@ -21,6 +23,7 @@ export function postFiles(post: UgcRecord): PostFile[] {
   const attached = (finalShareFiles ?? []).map(({ fileName, name, fileUrl }) => ({
     name: fileName || name || '',
     fileUrl,
+    windowName: name || fileName,
   }))
   const { imagesUrl = [], videosUrl = [], filesUrl = [] } = finalResourcesInfo?.diytask ?? {}
   const addresses = {

@@ -1,10 +1,13 @@
-// The marks of people and themes inside posts.
+// What a tap inside the text of a post means.
 import { useRouter } from 'vue-router'
 import { PersonalCenter, Theme } from '@/app/paths'
 import { toast } from '@/core/feedback'
 import { t } from '@/i18n'
 import { munityThemeAccess } from './api'
 import type { UgcRecord } from './types'
+
+/** Texts open their post when they are tapped; the links in them go their own way. */
+export const isLinkTap = (event: MouseEvent) => !!(event.target as Element).closest('a')
 
 const CLOSED = 'close_qvx_mention_theme'
 

@@ -1,5 +1,5 @@
 // What a viewer may do with a post.
-import { t } from '@/i18n'
+import { t, type CatalogKey } from '@/i18n'
 import type { UserRecord } from '@/core/session'
 import { settings } from '@/core/settings'
 import { CourseThemeType, UgcPostType } from './postKinds'
@@ -22,6 +22,21 @@ export interface DeleteRule {
   communityManagers?: boolean
   /** The viewer's own role in the camp or group says so. */
   byRole?: boolean
+  /** How the feed asks before it deletes, where it has words of its own. */
+  texts?: DeleteTexts
+}
+
+export interface DeleteTexts {
+  title: CatalogKey
+  confirm: CatalogKey
+  cancel: CatalogKey
+  done: CatalogKey
+}
+const CAMPUS_TEXTS: DeleteTexts = {
+  title: 'app.delete_3',
+  confirm: 'app.ok',
+  cancel: 'app.cancel',
+  done: 'app.succeeded',
 }
 
 const CAMP_LEADER = 3
@@ -31,7 +46,11 @@ const COMMUNITY_MANAGER = 2
 /** The rules of the feeds. Everywhere, people may delete what they wrote themselves. */
 export const deleteRules = {
   own: {},
-  campus: { positions: settings.COMMUNITY_MODERATOR_POSITION_IDS, communityManagers: true },
+  campus: {
+    positions: settings.COMMUNITY_MODERATOR_POSITION_IDS,
+    communityManagers: true,
+    texts: CAMPUS_TEXTS,
+  },
   /** Lessons, videos, tools and tool tasks */
   resource: { positions: settings.RESOURCE_MODERATOR_POSITION_IDS },
   /** Course themes and seminars */

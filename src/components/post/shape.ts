@@ -11,7 +11,8 @@ export interface PostShape {
   questionTag?: boolean
 }
 
-function displayTime(time: UgcRecord['addTime'], format: string): string {
+/** A time of the service in the given format, or nothing. */
+export function displayTime(time: UgcRecord['addTime'], format: string): string {
   if (format === 'friendly') return formatFriendlyTime(time)
   const moment = dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time)
   return time && moment.isValid() ? moment.format(format) : ''

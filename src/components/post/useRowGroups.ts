@@ -8,24 +8,30 @@ const isSame = <Row>(group: Row[], other: Row[] = []) =>
 
 /**
  * The rows of a long list as their page should draw them: in groups, which the browser skips as a whole when
- * they are far off the screen, and one more row with each frame, since a whole page of heavy rows at once
- * would hold up the scrolling.
+ * they are far off the screen, and one more row with every other frame, since a whole page of heavy rows at
+ * once would hold up the scrolling.
  */
 export function useRowGroups<Row>(rows: Ref<Row[]>) {
   const count = ref(0)
   let frame = 0
   let timer: ReturnType<typeof setTimeout> | undefined
 
+  // Between two frames, so that reading a page, drawing a row and showing it are steps of their own.
+  function planGrowth() {
+    const isWhole = count.value >= rows.value.length
+    const growNext = () => (timer = setTimeout(grow))
+    frame = isWhole ? 0 : requestAnimationFrame(() => (frame = requestAnimationFrame(growNext)))
+  }
   function grow() {
     count.value = Math.min(Math.max(count.value + 1, FIRST_ROWS), rows.value.length)
-    const isWhole = count.value === rows.value.length
-    // After the frame, so that drawing the row and showing it are two steps.
-    frame = isWhole ? 0 : requestAnimationFrame(() => (timer = setTimeout(grow)))
+    planGrowth()
   }
   watch(
     () => rows.value.length,
     () => {
-      if (!frame) grow()
+      if (frame) return
+      if (count.value && count.value < rows.value.length) planGrowth()
+      else grow()
     },
   )
   onScopeDispose(() => {

@@ -6,9 +6,9 @@ import type { MenuItem } from '@/store/menu'
 import type { Community, Company, HotTopic } from './types'
 
 export interface CampusSections {
-  hasBanners: boolean
-  hasPosts: boolean
-  hasTopics: boolean
+  hasCampusActivityPermission: boolean
+  hasUgcPermission: boolean
+  hasTopicPermission: boolean
 }
 
 /** The sections that are on; what the menu doesn't name is off. */
@@ -17,27 +17,28 @@ export function readSections(menu: MenuItem[] | undefined): CampusSections {
   const isOn = (id: string) =>
     Array.isArray(modules) && modules.some(({ moduleId, turnOn }) => moduleId === id && turnOn === 1)
   return {
-    hasBanners: isOn(settings.MODULE_CAMPUS_ACTIVITY),
-    hasPosts: isOn(settings.MODULE_CAMPUS_UGC),
-    hasTopics: isOn(settings.MODULE_CAMPUS_TOPICS),
+    hasCampusActivityPermission: isOn(settings.MODULE_CAMPUS_ACTIVITY),
+    hasUgcPermission: isOn(settings.MODULE_CAMPUS_UGC),
+    hasTopicPermission: isOn(settings.MODULE_CAMPUS_TOPICS),
   }
 }
 
 export const CampusTab = { Discussion: 1, Topics: 2, Cases: 3 } as const
 
-export const campusTabs = ({ hasTopics }: CampusSections) => [
+export const campusTabs = ({ hasTopicPermission }: CampusSections) => [
   { id: CampusTab.Discussion, label: t('app.discussion') },
-  ...(hasTopics ? [{ id: CampusTab.Topics, label: t('app.topic2') }] : []),
+  ...(hasTopicPermission ? [{ id: CampusTab.Topics, label: t('app.topic2') }] : []),
   { id: CampusTab.Cases, label: t('app.cases') },
 ]
 
 export function publishChoices(
-  { hasPosts, hasTopics }: CampusSections,
+  { hasUgcPermission, hasTopicPermission }: CampusSections,
   { twCreater }: Community,
 ): PublishChoice[] {
   const choices: (PublishChoice | false)[] = [
-    hasPosts && { id: 1, type: 'comment', name: t('app.post1'), icon: 'icontaolun' },
-    hasTopics && twCreater === 1 && { id: 2, type: 'theme', name: t('app.discussion4'), icon: 'iconhuati' },
+    hasUgcPermission && { id: 1, type: 'comment', name: t('app.post1'), icon: 'icontaolun' },
+    hasTopicPermission &&
+      twCreater === 1 && { id: 2, type: 'theme', name: t('app.discussion4'), icon: 'iconhuati' },
     { id: 4, type: 'case', name: t('app.cases'), icon: 'iconxuexijindu' },
   ]
   return choices.filter((choice) => choice !== false)

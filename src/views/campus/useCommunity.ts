@@ -14,14 +14,14 @@ const OPENING_MS = 500
  * topics and rankings belong to the opened community.
  */
 export function useCommunity() {
-  const campuses = shallowRef<CampusName[]>([])
-  const campusId = ref('')
-  const community = shallowRef(NO_COMMUNITY)
-  const positions = shallowRef<string[]>([])
+  const campMunityByEnUserList = shallowRef<CampusName[]>([])
+  const communityActiveId = ref('')
+  const communityDetail = shallowRef(NO_COMMUNITY)
+  const communityPositionIds = shallowRef<string[]>([])
   /** The search has ended, well or badly. */
   const isSettled = ref(false)
 
-  async function open(munityId: string) {
+  async function getCommunityDetail(munityId: string) {
     const token = currentToken()
     try {
       const detail = await api.getMunityDetail(munityId)
@@ -30,8 +30,8 @@ export function useCommunity() {
       if (detail.user?.userId && token === getStoredToken()) {
         saveLoginInfo({ ...detail.user, token: detail.user.token || token })
       }
-      positions.value = positionIds(detail.myPositions)
-      community.value = detail
+      communityPositionIds.value = positionIds(detail.myPositions)
+      communityDetail.value = detail
     } catch {
       toast(t('app.failed_7'))
     }
@@ -40,15 +40,15 @@ export function useCommunity() {
   async function find() {
     try {
       const [roots, own] = await Promise.all([api.rootMunityTab(), api.campMunityByEnUser()])
-      campuses.value = own.filter(Boolean)
-      const first = campuses.value[0]
+      campMunityByEnUserList.value = own.filter(Boolean)
+      const first = campMunityByEnUserList.value[0]
       if (first) {
-        campusId.value = first.munityId
+        communityActiveId.value = first.munityId
         const root = roots.find(({ munityId }) => munityId === first.munityId) ?? roots[0]
         // A tenant without a community has no campus yet: its place stays as it is.
         if (!root) return
         await new Promise((resolve) => setTimeout(resolve, OPENING_MS))
-        await open(root.munityId)
+        await getCommunityDetail(root.munityId)
       }
     } catch {
       // Cases and topics are there without a community.
@@ -57,5 +57,5 @@ export function useCommunity() {
   }
   void find()
 
-  return { campuses, campusId, community, positions, isSettled }
+  return { campMunityByEnUserList, communityActiveId, communityDetail, communityPositionIds, isSettled }
 }
