@@ -90,10 +90,10 @@ test('without a session public paths are called, others lead to the sign-in once
   })
 })
 
-test('without a session the shell shows its sign-in, and the call goes out bare', async () => {
+test('without a session the shell shows its sign-in once, and the calls go out bare', async () => {
   const { httpGet } = await startPage({ lang: 2 })
   window.qvx2cNative = shell
-  await httpGet('/v2/a')
+  await Promise.all([httpGet('/v2/a'), httpGet('/v2/b')])
   expect([shellCalls, back.mock.calls.length]).toEqual([['gotoLogin'], 1])
   expect(sent[0]!.headers.version).toBeUndefined()
 })

@@ -54,6 +54,8 @@ const client = axios.create({ baseURL: settings.API_BASE_URL, timeout: TIMEOUT_M
 
 // A sign-in is under way: further refusals don't start another one.
 let loginRedirecting = false
+// The calls of one screen are refused together: the shell asks once, and one screen is left.
+let shellIsAsking = false
 
 interface PendingCall {
   data: unknown
@@ -66,6 +68,9 @@ const publicPart = (path: string) => path.split('?')[0]!
 /** Sends a guest to sign in. True when the shell shows its own and the call still goes out, bare. */
 function askForSession(): boolean {
   if (shellHost()) {
+    if (shellIsAsking) return true
+    shellIsAsking = true
+    setTimeout(() => (shellIsAsking = false), 1000)
     goSignIn()
     appRouter().back()
     return true

@@ -46,18 +46,18 @@ export async function printFeed(browser: Browser, session: Record<string, unknow
   await page.goto(service.address)
   await page.getByRole('article').first().waitFor()
   // As fast as a thumb flings it; the question for the end is a cheap one, since it stops the page too.
-  const isAtEnd = () =>
-    page.evaluate((count) => {
-      const left = document.documentElement.scrollHeight - innerHeight - scrollY
-      return document.getElementsByTagName('article').length === count && left < 10
-    }, POSTS)
-  const frames = await measureFrames(page, async () => {
-    while (!(await isAtEnd())) {
-      for (let step = 0; step < 40; step++) {
-        await page.mouse.wheel(0, 100)
-        await page.waitForTimeout(20)
-      }
+  const count = () => page.evaluate(() => document.getElementsByTagName('article').length)
+  const fling = async () => {
+    for (let step = 0; step < 40; step++) {
+      await page.mouse.wheel(0, 100)
+      await page.waitForTimeout(20)
     }
+  }
+  // The first question loads what asks it.
+  await count()
+  const frames = await measureFrames(page, async () => {
+    while ((await count()) < POSTS) await fling()
+    await fling()
   })
   const megabytes = await pageMemory(browser, page)
   await page.context().close()
@@ -65,5 +65,6 @@ export async function printFeed(browser: Browser, session: Record<string, unknow
 
   console.log(`\nA feed of ${POSTS} posts with pictures`)
   console.log(`Scrolling it: longest frame ${frames.longest.toFixed(0)} ms, ${frames.slow} over 50 ms`)
+  console.log(`The browser's own clean-ups of its memory: at most ${frames.longestCleanUp.toFixed(0)} ms`)
   console.log(`Memory at its end: ${megabytes.toFixed(0)} MB`)
 }

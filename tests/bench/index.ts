@@ -11,6 +11,7 @@ import { createSampleService } from '../../sample-service/index'
 import { printFeed } from './feed'
 import { printLesson } from './lesson'
 import { measureLoad, middleOf, newPhone, openBrowser, SLOWDOWN, type LoadCost } from './measure'
+import { printMentor } from './mentor'
 
 async function buildEmptyPage(): Promise<string> {
   const outDir = mkdtempSync(join(tmpdir(), 'empty-page-'))
@@ -69,6 +70,7 @@ printStart(
 )
 await printLesson(browser, service, session)
 await printFeed(browser, session)
+await printMentor(browser, service, session)
 
 await browser.close()
 await Promise.all([emptyService.close(), service.close()])

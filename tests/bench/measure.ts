@@ -74,6 +74,9 @@ export async function middleOf<T>(
  */
 export async function pageMemory(browser: Browser, page: Page): Promise<number> {
   await page.requestGC()
+  // What was freed goes back to the system in its own time.
+  await page.waitForTimeout(2000)
+  await page.requestGC()
   const session = await browser.newBrowserCDPSession()
   const { processInfo } = await session.send('SystemInfo.getProcessInfo')
   const sizes = processInfo
@@ -87,26 +90,53 @@ export interface FrameCost {
   longest: number
   /** Frames over 50 ms. */
   slow: number
+  /** The longest halt in which the browser cleaned its memory up; frames don't count it. */
+  longestCleanUp: number
+}
+
+interface TraceEvent {
+  name: string
+  /** Microseconds */
+  ts: number
+  dur?: number
+}
+
+/** The times at which the page's frames began, and the clean-ups of its memory. */
+async function traceFrames(page: Page, action: () => Promise<unknown>): Promise<TraceEvent[]> {
+  const session = await page.context().newCDPSession(page)
+  const events: TraceEvent[] = []
+  session.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])))
+  const end = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve))
+  await session.send('Tracing.start', {
+    transferMode: 'ReportEvents',
+    traceConfig: { includedCategories: ['blink.user_timing', 'v8'] },
+  })
+  await page.evaluate(() => {
+    const watch = (startTime: number) => {
+      performance.mark('frame', { startTime })
+      requestAnimationFrame(watch)
+    }
+    requestAnimationFrame(watch)
+  })
+  await action()
+  await session.send('Tracing.end')
+  await end
+  return events.sort((a, b) => a.ts - b.ts)
 }
 
 /** Watches the frames while `action` runs. */
 export async function measureFrames(page: Page, action: () => Promise<unknown>): Promise<FrameCost> {
-  await page.evaluate(() => {
-    const frames: number[] = []
-    let last = performance.now()
-    const watch = (now: number) => {
-      frames.push(now - last)
-      last = now
-      if (Object.is(frames, (window as unknown as { frames: number[] }).frames)) requestAnimationFrame(watch)
-    }
-    Object.assign(window, { frames })
-    requestAnimationFrame(watch)
+  const events = await traceFrames(page, action)
+  const starts = events.filter(({ name }) => name === 'frame').map(({ ts }) => ts)
+  const cleanUps = events.filter(({ name }) => name === 'MajorGC')
+  const frames = starts.slice(1).map((end, i) => {
+    const start = starts[i]!
+    const halts = cleanUps.map(({ ts, dur = 0 }) => Math.min(ts + dur, end) - Math.max(ts, start))
+    return (end - start - halts.reduce((sum, halt) => sum + Math.max(halt, 0), 0)) / 1000
   })
-  await action()
-  return page.evaluate(() => {
-    const { frames } = window as unknown as { frames: number[] }
-    Object.assign(window, { frames: undefined })
-    const counted = frames.slice(1)
-    return { longest: Math.max(...counted), slow: counted.filter((length) => length > 50).length }
-  })
+  return {
+    longest: Math.max(...frames),
+    slow: frames.filter((length) => Math.round(length) > 50).length,
+    longestCleanUp: Math.max(0, ...cleanUps.map(({ dur = 0 }) => dur / 1000)),
+  }
 }

@@ -8,7 +8,7 @@ const isSame = <Row>(group: Row[], other: Row[] = []) =>
 
 /**
  * The rows of a long list as their page should draw them: in groups, which the browser skips as a whole when
- * they are far off the screen, and one more row with every other frame, since a whole page of heavy rows at
+ * they are far off the screen, and one more row with every third frame, since a whole page of heavy rows at
  * once would hold up the scrolling.
  */
 export function useRowGroups<Row>(rows: Ref<Row[]>) {
@@ -17,10 +17,10 @@ export function useRowGroups<Row>(rows: Ref<Row[]>) {
   let timer: ReturnType<typeof setTimeout> | undefined
 
   // Between two frames, so that reading a page, drawing a row and showing it are steps of their own.
-  function planGrowth() {
-    const isWhole = count.value >= rows.value.length
-    const growNext = () => (timer = setTimeout(grow))
-    frame = isWhole ? 0 : requestAnimationFrame(() => (frame = requestAnimationFrame(growNext)))
+  function planGrowth(framesLeft = 3) {
+    if (count.value >= rows.value.length) frame = 0
+    else if (framesLeft) frame = requestAnimationFrame(() => planGrowth(framesLeft - 1))
+    else timer = setTimeout(grow)
   }
   function grow() {
     count.value = Math.min(Math.max(count.value + 1, FIRST_ROWS), rows.value.length)
