@@ -6,6 +6,8 @@ import { measureFrames, newPhone } from './measure'
 
 const CHARACTERS = 5000
 const LOOK_MS = 5000
+/** From one character to the next */
+const TYPING_MS = 20
 
 const paragraph = '先说**你看到的**，再说它的影响，然后停下来，请对方先说说当时发生了什么。\n\n'
 
@@ -44,8 +46,7 @@ export async function printMentor(
   await page.getByRole('textbox').fill('下属总是拖延，我该怎么开口？')
   await page.getByRole('button', { name: '发送', exact: true }).click()
   await page.getByText('你看到的').first().waitFor()
-  const end = page.getByRole('button', { name: '复制', exact: true }).last()
-  const frames = await measureFrames(page, () => end.waitFor({ timeout: 300_000 }))
+  const frames = await measureFrames(page, () => page.waitForTimeout(0.95 * CHARACTERS * TYPING_MS))
   await page.context().close()
   const portrait = await measurePortrait(browser, service.address, session)
 
