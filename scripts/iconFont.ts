@@ -4,7 +4,7 @@ import { createRequire } from 'node:module'
 import svg2ttf from 'svg2ttf'
 
 /** Drawings are made on a grid of 24 by 24. */
-const GRID = 24
+export const GRID = 24
 const SCALE = 40
 const EM = GRID * SCALE
 
@@ -24,9 +24,9 @@ interface PathKit {
 const require = createRequire(import.meta.url)
 let pathKit: Promise<PathKit> | undefined
 function loadPathKit(): Promise<PathKit> {
-  const wasmBinary = readFileSync(require.resolve('pathkit-wasm/bin/pathkit.wasm'))
   const load = require('pathkit-wasm/bin/pathkit.js') as (options: object) => PromiseLike<PathKit>
-  return (pathKit ??= Promise.resolve(load({ wasmBinary })))
+  const getProgram = () => readFileSync(require.resolve('pathkit-wasm/bin/pathkit.wasm'))
+  return (pathKit ??= Promise.resolve(load({ wasmBinary: getProgram() })))
 }
 
 const circle = (x: number, y: number, rx: number, ry: number) =>
@@ -97,24 +97,24 @@ function arc(from: Point, control: Point, to: Point, weight: number): string {
   return `Q${point(first)} ${point(middle)}Q${point(second)} ${point(to)}`
 }
 
+/** The commands as an SVG path; each is a number of the kit's and its points. */
 function pathData(commands: Command[]): string {
   let last: Point = [0, 0]
-  return commands
-    .map(([verb, ...at]) => {
-      const from = last
-      const points = [at.slice(0, 2), at.slice(2, 4), at.slice(4, 6)] as [Point, Point, Point]
-      const ends = [0, 0, 1, 1, 2]
-      if (verb in ends) last = points[ends[verb]!]!
-      if (verb === 3) return arc(from, points[0], points[1], at[4]!)
-      return verb === 5
-        ? 'Z'
-        : 'MLQ C'.charAt(verb!) +
-            points
-              .slice(0, ends[verb]! + 1)
-              .map(point)
-              .join(' ')
-    })
-    .join('')
+  const draw = ([verb, x1 = 0, y1 = 0, x2 = 0, y2 = 0, weight = 0]: Command): string => {
+    const from = last
+    const [first, second]: Point[] = [
+      [x1, y1],
+      [x2, y2],
+    ]
+    last = verb < 2 ? first! : second!
+    if (verb === 0) return `M${point(first!)}`
+    if (verb === 1) return `L${point(first!)}`
+    if (verb === 2) return `Q${point(first!)} ${point(second!)}`
+    if (verb === 3) return arc(from, first!, second!, weight)
+    if (verb === 5) return 'Z'
+    throw new Error(`A glyph can't have the command ${verb}`)
+  }
+  return commands.map(draw).join('')
 }
 
 /** A TrueType font whose glyphs are the drawings, each as wide and high as the text, from `firstCode` on. */

@@ -4,13 +4,10 @@ import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
 import { coreIcons, moreIcons } from '../src/styles/icons/map.ts'
-import { makeIconFont } from './iconFont.ts'
+import { GRID, makeIconFont } from './iconFont.ts'
 
 const LUCIDE = fileURLToPath(new URL('../node_modules/lucide-static/icons/', import.meta.url))
 const OWN = fileURLToPath(new URL('../src/styles/icons/', import.meta.url))
-/** Drawings are made on a grid of 24 by 24; tags are wider. */
-const GRID = 24
-
 interface Drawing {
   width: number
   stroke: number

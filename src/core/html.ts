@@ -35,6 +35,13 @@ const HAS_LINES = /<(?:br|p|div|h[1-6]|ul|ol|table|blockquote|pre)\b/i
 /** Texts that people typed into a plain field bring their lines without markup. */
 export const keepLines = (html: string) => (HAS_LINES.test(html) ? html : html.replace(/\r?\n/g, '<br>'))
 
+/** The markup after `change` has worked on its elements. Nothing in it loads or runs meanwhile. */
+export function changeMarkup(html: string, change: (body: HTMLElement) => void): string {
+  const { body } = new DOMParser().parseFromString(html, 'text/html')
+  change(body)
+  return body.innerHTML
+}
+
 /** The text of a piece of markup, without its tags. */
 export function plainText(html: string | null | undefined): string {
   if (!html) return ''

@@ -1,28 +1,31 @@
 // Marks in learning texts. A citation becomes an icon, whose tap shows it in a bubble; an annex mark leads
 // to a short article of its own.
+import { changeMarkup } from '@/core/html'
 import { t } from '@/i18n'
 import './textMarks.css'
+
+function drawCitation(mark: Element): void {
+  const icon = document.createElement('i')
+  icon.className = 'iconfont iconxinxijieshi_tishi1 annotation'
+  const button = document.createElement('button')
+  button.type = 'button'
+  button.className = 'citationBox'
+  button.setAttribute('aria-label', t('app.details3'))
+  button.dataset.citation = mark.textContent ?? ''
+  button.append(icon)
+  mark.replaceWith(button)
+}
 
 /** Makes buttons of the marks in a cleaned text. */
 export function drawMarks(html: string): string {
   if (!/class="[^"]*\b(citation2?|annexCode)\b/.test(html)) return html
-  const { body } = new DOMParser().parseFromString(html, 'text/html')
-  for (const mark of body.querySelectorAll('.citation, .citation2')) {
-    const icon = document.createElement('i')
-    icon.className = 'iconfont iconxinxijieshi_tishi1 annotation'
-    const button = document.createElement('button')
-    button.type = 'button'
-    button.className = 'citationBox'
-    button.setAttribute('aria-label', t('app.details3'))
-    button.dataset.citation = mark.textContent ?? ''
-    button.append(icon)
-    mark.replaceWith(button)
-  }
-  for (const mark of body.querySelectorAll('.annexCode')) {
-    mark.setAttribute('role', 'button')
-    mark.setAttribute('tabindex', '0')
-  }
-  return body.innerHTML
+  return changeMarkup(html, (body) => {
+    body.querySelectorAll('.citation, .citation2').forEach(drawCitation)
+    for (const mark of body.querySelectorAll('.annexCode')) {
+      mark.setAttribute('role', 'button')
+      mark.setAttribute('tabindex', '0')
+    }
+  })
 }
 
 const GAP_PX = 8

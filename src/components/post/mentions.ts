@@ -2,6 +2,7 @@
 import { useRouter } from 'vue-router'
 import { PersonalCenter, Theme } from '@/app/paths'
 import { toast } from '@/core/feedback'
+import { changeMarkup } from '@/core/html'
 import { t } from '@/i18n'
 import { munityThemeAccess } from './api'
 import type { UgcRecord } from './types'
@@ -15,11 +16,11 @@ export const hasThemeMark = ({ shareContent }: UgcRecord) => !!shareContent?.inc
 
 /** Draws the marks of themes that the viewer can't open as plain text. */
 export function closeThemeMarks(html: string, openThemes: Set<string>): string {
-  const { body } = new DOMParser().parseFromString(html, 'text/html')
-  for (const mark of body.querySelectorAll('.qvx_mention_theme')) {
-    mark.classList.toggle(CLOSED, !openThemes.has(mark.getAttribute('themeid') ?? ''))
-  }
-  return body.innerHTML
+  return changeMarkup(html, (body) => {
+    for (const mark of body.querySelectorAll('.qvx_mention_theme')) {
+      mark.classList.toggle(CLOSED, !openThemes.has(mark.getAttribute('themeid') ?? ''))
+    }
+  })
 }
 
 /** One handler for the marks of a whole feed; listens on its root before the cards do. */

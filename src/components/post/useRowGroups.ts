@@ -28,9 +28,10 @@ export function useRowGroups<Row>(rows: Ref<Row[]>) {
   }
   watch(
     () => rows.value.length,
-    () => {
+    (length) => {
+      count.value = Math.min(count.value, length)
       if (frame) return
-      if (count.value && count.value < rows.value.length) planGrowth()
+      if (count.value) planGrowth()
       else grow()
     },
   )
