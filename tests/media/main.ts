@@ -1,4 +1,4 @@
-// Pages for the tests of the video player, the editor and the dialogs, until screens host them.
+// Pages for the tests of the video player, the editor, the dialogs and the mentor's canvas, until screens host them.
 import { createPinia } from 'pinia'
 import { createApp, defineComponent, h, KeepAlive } from 'vue'
 import { createRouter, createWebHashHistory, RouterView } from 'vue-router'
@@ -8,6 +8,7 @@ import { loadMoreIcons } from '@/styles/icons'
 import DialogsPage from './DialogsPage.vue'
 import EditorPage from './EditorPage.vue'
 import PlayerPage from './PlayerPage.vue'
+import PortraitPage from './PortraitPage.vue'
 
 const Elsewhere = defineComponent(() => () => h('h1', 'Elsewhere'))
 const Root = defineComponent(
@@ -21,6 +22,7 @@ const router = createRouter({
     { path: '/editor', component: EditorPage },
     { path: '/player', component: PlayerPage },
     { path: '/dialogs', component: DialogsPage },
+    { path: '/portrait', component: PortraitPage },
     { path: '/:path(.*)', component: Elsewhere },
   ],
 })
