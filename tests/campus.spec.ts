@@ -47,6 +47,17 @@ test('what comes late moves nothing', async ({ app, page, service }) => {
   expect((await pinned.boundingBox())?.y).toBeCloseTo(place!.y, 0)
 })
 
+test('posts wait for the topics above them', async ({ app, page, service }) => {
+  const release = service.hold('/v2/operation/campus/activityList')
+  await app.open('/campus', { signedInAs: lin })
+  await page.getByRole('tab', { name: '话题' }).click()
+  const post = page.locator('article.post').first()
+  await expect(post).toBeAttached()
+  await expect(post).toBeHidden()
+  release()
+  await expect(post).toBeVisible()
+})
+
 test('a post with a picture comes below the pinned one', async ({ app, page }) => {
   await app.open('/campus', { signedInAs: lin })
   await expect(page.getByText('置顶')).toBeVisible()
