@@ -19,6 +19,17 @@ test('the tabs change in place, the mentor comes on top', async ({ app, page, se
   expect(service.requestsTo('/v2/c/system/getMenuList')).toHaveLength(1)
 })
 
+test('tabs that the service refuses at first come by themselves', async ({ app, page, service }) => {
+  service.reply('/v2/c/system/getMenuList', { code: 0 })
+  await page.clock.install()
+  await app.open('/today', { signedInAs: lin })
+  await expect.poll(() => service.requestsTo('/v2/c/system/getMenuList')).toHaveLength(1)
+  const tab = page.getByRole('navigation').getByText('校园')
+  await expect(tab).toBeHidden()
+  await page.clock.runFor(5000)
+  await expect(tab).toBeVisible()
+})
+
 test('a guest who changes the tab signs in first and comes back', async ({ app, page }) => {
   await app.open('/class', { lang: 2 })
   await page.getByRole('navigation').getByText('我的').click()
