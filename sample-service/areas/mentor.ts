@@ -27,7 +27,8 @@ const MENTOR = '/v2/ai-mentor'
 /** Calls of the chat don't tell the language; the question does. */
 const languageOf = (text: string): Lang => (/[\u4e00-\u9fff]/.test(text) ? 2 : 1)
 
-const wantsSummary = (text: string) => /小结|整理一下|summar/i.test(text)
+const wantsSummary = (text: string) =>
+  /小结|总结|整理一下|(复盘|评估)报告|summar|(review|assessment) report/i.test(text)
 const agrees = (text: string) => /^(好|可以|行|嗯|要|麻烦|当然|yes|yeah|sure|ok|please)/i.test(text)
 const isQuestion = (text: string) => /[?？]|怎么|如何|^(how|what)\b/i.test(text)
 
@@ -177,8 +178,11 @@ export default defineArea((service) => {
   /** It quotes the longest of what the learner has said. */
   function finishReport({ turns }: StoredConversation, turn: MentorTurn): void {
     const said = turns.filter(({ role }) => role === 'user').map(({ content = '' }) => content)
-    const quote = said.toSorted((one, other) => other.length - one.length)[0]!
-    const report = JSON.parse(toJson(languageOf(quote), reportOn(quote)))
+    const lang = languageOf(said.at(-1)!)
+    const quote = said
+      .map((text) => textIn(lang, text))
+      .toSorted((one, other) => other.length - one.length)[0]!
+    const report = JSON.parse(toJson(lang, reportOn(quote)))
     turn.artifact = { payload: { report } }
     turn.content = textOfReport(report)
   }
