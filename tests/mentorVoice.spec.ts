@@ -56,6 +56,8 @@ test('what is said follows what was typed, and stays to be edited', async ({ app
 
   const uploads = service.requests.filter(({ path }) => path.endsWith('/chunks'))
   expect(uploads.map(({ query }) => Number(query.sequence))).toEqual([...uploads.keys()])
+  // Speech is sent while it is spoken; only a tail waits for the pause behind it.
+  expect(uploads.at(-1)!.time.getTime() - uploads[0]!.time.getTime()).toBeGreaterThan(1000)
   expect(service.requestsTo('/v2/ai-mentor/speech/speech-1/finish')[0]!.query).toEqual({
     finalSequence: String(uploads.length - 1),
   })

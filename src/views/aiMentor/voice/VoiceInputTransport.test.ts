@@ -143,9 +143,13 @@ it.each<[string, () => void, string]>([
   expect(on.onFailed).toHaveBeenCalledExactlyOnceWith(expect.stringContaining(reason))
 })
 
-it('fails when the service never gets ready', async () => {
-  transport.open()
-  await pass(19_999)
+it.each<[string, () => unknown, number]>([
+  ['gets ready', () => transport.open(), 20_000],
+  ['sends the final text', () => start().then(() => transport.finish()), 60_000],
+])('fails when the service never %s', async (_, arrange, timeoutMs) => {
+  await arrange()
+  await pass()
+  await pass(timeoutMs - 1)
   expect(on.onFailed).not.toHaveBeenCalled()
   await pass(1)
   expect(on.onFailed).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('超时'))

@@ -1,5 +1,5 @@
-// One recording's speech session: uploads the utterances as numbered chunks and hands on the results.
-// Utterances may be added before the service is ready; they wait. What was sent is kept until the end, so
+// One recording's speech session: uploads the speech as numbered chunks and hands on the results.
+// Speech may be added before the service is ready; it waits. What was sent is kept until the end, so
 // that the service can ask for it again.
 import { readVoiceInputEvents, type SpeechResults } from './speechEvents'
 import {
@@ -10,6 +10,7 @@ import {
 } from './speechRequests'
 
 const READY_TIMEOUT_MS = 20_000
+const TEXT_TIMEOUT_MS = 60_000
 const CLOSING_TIMEOUT_MS = 5_000
 const MOST_CHUNK_BYTES = 32_000
 
@@ -64,6 +65,7 @@ export class VoiceInputTransport {
   /** The last utterance is in the queue: a finish may follow the last chunk. */
   #isLastAdded = false
   #isFinishing = false
+  #deadline?: ReturnType<typeof setTimeout>
 
   constructor(token: string, on: TransportEvents) {
     this.#speaker = { token, ended: this.#life.signal }
@@ -78,17 +80,16 @@ export class VoiceInputTransport {
   open(): void {
     void this.#orFail(async () => {
       await this.#createSession()
-      const timer = setTimeout(
-        () => this.#fail(new SpeechError('等待语音识别服务就绪超时')),
-        READY_TIMEOUT_MS,
-      )
-      this.#speaker.ended.addEventListener('abort', () => clearTimeout(timer))
+      this.#expect('等待语音识别服务就绪超时', READY_TIMEOUT_MS)
       const onReady = () => {
-        clearTimeout(timer)
+        clearTimeout(this.#deadline)
         this.#isReady = true
         this.#send()
       }
-      const { onResult } = this.#on
+      const onResult = (transcript: string) => {
+        if (this.#isFinishing) this.#expectText()
+        this.#on.onResult(transcript)
+      }
       const onCompleted = (transcript: string) => {
         this.closeVoiceInputTransport()
         this.#on.onCompleted(transcript)
@@ -97,8 +98,8 @@ export class VoiceInputTransport {
     })
   }
 
-  add(utterance: Pcm): void {
-    this.#queue.push(...cut(utterance, this.#maxChunkBytes))
+  add(audio: Pcm): void {
+    this.#queue.push(...cut(audio, this.#maxChunkBytes))
     this.#send()
   }
 
@@ -111,6 +112,7 @@ export class VoiceInputTransport {
   /** Ends everything under way. */
   closeVoiceInputTransport(): void {
     this.#life.abort()
+    clearTimeout(this.#deadline)
     this.#queue = []
     this.#history = []
   }
@@ -188,6 +190,18 @@ export class VoiceInputTransport {
         await this.#uploadChunk(sequence)
       await submit()
     }
+    this.#expectText()
+  }
+
+  /** Fails unless the service takes its next step in time. */
+  #expect(reason: string, timeoutMs: number): void {
+    clearTimeout(this.#deadline)
+    this.#deadline = setTimeout(() => this.#fail(new SpeechError(reason)), timeoutMs)
+  }
+
+  /** The rest of the text is due. Until it comes, nobody can type. */
+  #expectText(): void {
+    this.#expect('等待最终识别结果超时', TEXT_TIMEOUT_MS)
   }
 
   /** The first chunk that the service lacks, when that is why it refused the finish. */

@@ -47,7 +47,8 @@ export function closeMicrophone(microphone: Microphone): void {
 interface RecorderEvents {
   /** Speech was heard that is worth sending. */
   onSpeech: () => void
-  onUtterance: (audio: Pcm) => void
+  /** The next piece of speech; an utterance comes as one piece or more. */
+  onAudio: (audio: Pcm) => void
   /** The next bar of the wave, from 0.125 to 1. */
   onWave: (amplitude: number) => void
   onFailed: (reason: string) => void
@@ -206,8 +207,17 @@ export class VoiceRecorder {
       return this.#fail('采集的音频不符合 PCM 分片规则')
     this.#localChunks.push(new Uint8Array(data))
     const { speaking, activity } = this.#detector
-    if (speaking || activity.hasSpeech || this.#boundary) return
+    if (activity.hasSpeech) return this.#handOnAhead()
+    if (speaking || this.#boundary) return
     while (this.#localChunks.length > 1 && this.localBytes > CHUNK_BYTES) this.#localChunks.shift()
+  }
+
+  /** What is speech for certain goes ahead: when the speaker pauses, only the tail is left to be sent. */
+  #handOnAhead(): void {
+    if (this.localBytes < MOST_CHUNK_BYTES) return
+    const audio = join(this.#localChunks)
+    this.#localChunks = [audio.subarray(MOST_CHUNK_BYTES)]
+    this.#on.onAudio(audio.subarray(0, MOST_CHUNK_BYTES))
   }
 
   #flushVoiceInputUtterance(): void {
@@ -223,7 +233,7 @@ export class VoiceRecorder {
     const audio = join(this.#localChunks)
     this.#localChunks = []
     this.#detector.startUtterance()
-    if (audio.length) this.#on.onUtterance(audio)
+    if (audio.length) this.#on.onAudio(audio)
   }
 
   /** The processor answers behind the last audio that it held. */

@@ -45,10 +45,11 @@ export function useMicrophonePermission(state: VoiceInputState, { record, fail }
     const before = voiceInput.permission
     const now = await checkVoiceInputPermission()
     if (now === 'denied' && !voiceInput.requestPending) {
-      if (voiceInputActive.value) fail('麦克风权限已关闭')
-      if (voiceInput.status === 'idle') return
-      voiceInput.status = 'blocked'
-      if (before !== 'denied') voiceInputPermissionDialog.value = true
+      if (voiceInputActive.value) {
+        fail('麦克风权限已关闭')
+        voiceInputPermissionDialog.value = true
+      }
+      if (voiceInput.status !== 'idle') voiceInput.status = 'blocked'
     } else if ((now === 'granted' && before !== 'granted') || (now === 'prompt' && before === 'denied')) {
       voiceInputPermissionDialog.value = false
       if (isRefused.value) {

@@ -10,7 +10,8 @@ import { VoiceInputTransport } from './VoiceInputTransport'
 import { closeMicrophone, openMicrophone, VoiceRecorder, type Microphone } from './VoiceRecorder'
 
 const WAVE_BARS = 70
-/** Audio that waits on the device; only a long speech without any pause gets there. */
+const OPENING_TIMEOUT_MS = 20_000
+/** Audio that waits on the device; only a long speech without a connection gets there. */
 const MOST_WAITING_BYTES = 8 * 1024 * 1024
 
 /** The text box around the voice input. */
@@ -68,6 +69,12 @@ export function useVoiceInput(box: TextBox) {
     voiceInput.requestPending = true
     voiceInput.status = voiceInput.permission === 'granted' ? 'connecting' : 'pending'
     voiceInputPermissionDialog.value = voiceInput.status === 'pending'
+    if (voiceInput.status === 'connecting') {
+      // Nobody has to be asked: the device itself is stuck.
+      setTimeout(() => {
+        if (isCurrent() && voiceInput.requestPending) handleOnVoiceInputError(new Error('Timeout'))
+      }, OPENING_TIMEOUT_MS)
+    }
     let microphone: Microphone
     try {
       microphone = await openMicrophone()
@@ -112,7 +119,7 @@ export function useVoiceInput(box: TextBox) {
     })
     const recorder = new VoiceRecorder(microphone, {
       onSpeech: () => (voiceInputHasVoice.value = true),
-      onUtterance: (audio) => transport.add(audio),
+      onAudio: (audio) => transport.add(audio),
       onWave: (amplitude) => (waveHistory.value = [amplitude, ...waveHistory.value.slice(0, -1)]),
       onFailed: failVoiceInputSession,
     })
@@ -189,17 +196,20 @@ export function useVoiceInput(box: TextBox) {
   }
 
   // Nobody is recorded behind another screen or another app.
-  const finishWhenHidden = () => {
-    if (document.hidden) void finishVoiceInput()
+  const stopWhenHidden = () => {
+    if (!document.hidden) return
+    // The question for the microphone may hide the page as well.
+    if (voiceInput.status === 'connecting' && !voiceInput.requestPending) cancelVoiceInput()
+    else void finishVoiceInput()
   }
   useKeptView({
     onShow() {
       window.addEventListener('pagehide', cancelVoiceInput)
-      document.addEventListener('visibilitychange', finishWhenHidden)
+      document.addEventListener('visibilitychange', stopWhenHidden)
     },
     onHide() {
       window.removeEventListener('pagehide', cancelVoiceInput)
-      document.removeEventListener('visibilitychange', finishWhenHidden)
+      document.removeEventListener('visibilitychange', stopWhenHidden)
       cancelVoiceInput()
     },
   })
