@@ -210,11 +210,32 @@ test('a link to an answer that is gone leaves the way open', async ({ app, page,
   expect(service.requestsTo('/v2/ai-mentor/chat')[0]!.body.conversationId).toBe('talk-deadline')
 })
 
+test('a link that fails shows nothing of another conversation', async ({ app, page, service }) => {
+  await app.open('/aiMentor?conversationId=talk-deadline&turnId=talk-deadline-2', { signedInAs: lin })
+  await expect(page.getByText(ANSWER_START)).toBeVisible()
+  await button(page, '历史对话').click()
+  await button(page, subjects[2]!.name.zh).click()
+  await expect(page.getByText('一对一是对方的时间')).toBeVisible()
+  await page.evaluate(() => (location.hash = '#/helpSupport'))
+  await expect(button(page, '去复盘')).toBeVisible()
+  service.reply('/v2/ai-mentor/detail', { code: 10002 })
+  await page.goBack()
+  await expect(page.getByText('会话详情加载失败，请重新选择该会话重试')).toBeVisible()
+  await expect(page.getByText('有什么可以帮你的？')).toBeVisible()
+})
+
 test('the help page begins a review, once for each tap', async ({ app, page, service }) => {
   await app.open('/helpSupport', { signedInAs: lin })
   await button(page, '去复盘').click()
   await expect(page.getByText('有什么可以帮你的？')).toBeVisible()
   await expect.poll(() => service.requestsTo('/v2/ai-mentor/create')).toHaveLength(1)
+  // The frame of the box pulses twice.
+  const pulseTime = () =>
+    page.locator('footer').evaluate((footer) => {
+      const times = footer.getAnimations({ subtree: true }).map(({ currentTime }) => Number(currentTime))
+      return Math.max(0, ...times)
+    })
+  await expect.poll(pulseTime).toBeGreaterThan(900)
   await page.goBack()
   await page.goForward()
   await expect(box(page)).toBeEnabled()

@@ -88,21 +88,22 @@ test('a mentor whose pictures are missing stays a still picture', async ({ app, 
 test('a learner chooses another mentor', async ({ app, page, service }) => {
   await app.open('/aiMentor', { signedInAs: lin })
   await greeting(page).click()
-  await dialog(page).getByRole('button', { name: '下一位导师' }).click()
-  const chosen = dialog(page).getByRole('option', { name: '干练知性' })
-  await expect(chosen).toHaveAttribute('aria-selected', 'true')
-
   service.reply('/v2/ai-mentor/saveMentorAvatar', { code: 0 })
+  // What is tapped counts at once, while the row still passes the others.
+  await dialog(page).getByRole('button', { name: '方案3 · 沉稳教授' }).click()
+  await dialog(page).getByRole('button', { name: '上一位导师' }).click()
   await dialog(page).getByRole('button', { name: '使用此形象' }).click()
   await expect(page.getByText('导师头像保存失败，请重试')).toBeVisible()
 
   await dialog(page).getByRole('button', { name: '使用此形象' }).click()
   await expect(dialog(page)).toBeHidden()
-  const [, saved] = service.requestsTo('/v2/ai-mentor/saveMentorAvatar')
-  expect(saved!.body).toEqual({ avatarId: settings.MENTOR_AVATAR_IDS['02'] })
-  await expect.poll(() => state(page, 'mentor-id')).toBe('02')
+  for (const { body } of service.requestsTo('/v2/ai-mentor/saveMentorAvatar')) {
+    expect(body).toEqual({ avatarId: settings.MENTOR_AVATAR_IDS['01'] })
+  }
+  await expect.poll(() => state(page, 'mentor-id')).toBe('01')
 
   await greeting(page).click()
+  const chosen = dialog(page).getByRole('option', { name: 'B · 憨厚教授' })
   await expect(chosen).toHaveAttribute('aria-selected', 'true')
 })
 

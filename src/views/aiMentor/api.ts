@@ -1,4 +1,12 @@
-import { httpGet, httpPost, type ApiEnvelope, type PageQuery, type PageResult } from '@/core/http'
+import {
+  httpGet,
+  httpPost,
+  isCancelled,
+  resultCode,
+  type ApiEnvelope,
+  type PageQuery,
+  type PageResult,
+} from '@/core/http'
 import { getStoredToken } from '@/core/session'
 import { settings } from '@/core/settings'
 import { sseReader } from '@/core/sse'
@@ -12,8 +20,12 @@ import type {
   MentorTurn,
 } from './types'
 
+/** Whoever has to sign in first knows it already, and a call that another one has replaced is no failure. */
+export const needsNoWord = (error: unknown) => isCancelled(error) || resultCode(error) === 401
+
 /** The mentor's service explains a refusal with code 0; whatever else goes wrong gets the screen's own text. */
 export function refusalText(error: unknown, otherwise: string): string {
+  if (needsNoWord(error)) return ''
   if (error instanceof Error) return otherwise
   const { code, message } = (error ?? {}) as Partial<ApiEnvelope>
   return (Number(code) === 0 && message) || otherwise
@@ -110,7 +122,7 @@ export async function getMentorLessons(lessonExtIds: string[]): Promise<MentorLe
   const lessons = Array.isArray(reply)
     ? reply
     : (reply?.items ?? reply?.lessons ?? reply?.list ?? reply?.data)
-  return Array.isArray(lessons) ? lessons : []
+  return Array.isArray(lessons) ? lessons.filter(Boolean) : []
 }
 
 interface TurnPlace {

@@ -64,8 +64,7 @@ export function messageOfTurn(turn: MentorTurn): MentorMessage {
   }
 }
 
-/** A list from the service may hold nulls. */
-export const coursesOf = (card: MentorCourseCard | null) => listOf(card?.courses).filter(Boolean)
+export const coursesOf = (card: MentorCourseCard | null) => listOf(card?.courses)
 
 type MessageLook = 'process' | 'report' | 'thinking' | 'answer' | 'question'
 

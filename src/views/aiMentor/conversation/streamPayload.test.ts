@@ -6,6 +6,8 @@ import { conversationIdOf, getAiMentorStreamText, readPayload, turnFieldsOf } fr
 it.each([
   ['你好', '你好'],
   ['2024', '2024'],
+  ['[1]', '[1]'],
+  ['null', ''],
   ['{"content":"","text":"a","message":"b"}', 'a'],
   ['{"delta":{"content":"a"}}', 'a'],
   ['{"choices":[{"delta":{"content":"a"}}]}', 'a'],

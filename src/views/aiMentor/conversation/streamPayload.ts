@@ -25,10 +25,11 @@ export interface MentorStreamPayload extends StreamText, ConversationIds {
   courseCard?: MentorCourseCard | null
 }
 
-/** A text of its own counts as what it says, also when it is a number. */
+/** A text of its own counts as what it says, also when it is a number or "[1]". */
 export function readPayload(payload: string): MentorStreamPayload {
-  const record = parseJson<MentorStreamPayload>(payload)
-  return record && typeof record === 'object' ? record : { content: payload }
+  const record = parseJson<MentorStreamPayload | null>(payload)
+  if (record === null) return {}
+  return typeof record === 'object' && !Array.isArray(record) ? record : { content: payload }
 }
 
 export const getAiMentorStreamText = (payload: MentorStreamPayload) =>

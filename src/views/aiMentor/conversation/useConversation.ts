@@ -3,9 +3,8 @@ import { onBeforeUnmount, ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { useKeptView } from '@/composables/useKeptView'
 import { toast } from '@/core/feedback'
-import { isCancelled } from '@/core/http'
 import { t, type CatalogKey } from '@/i18n'
-import { createConversation, getConversation } from '../api'
+import { createConversation, getConversation, needsNoWord } from '../api'
 import { messageOfTurn } from './messages'
 import { isRefused, type MentorState } from './state'
 
@@ -20,9 +19,8 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
   const startReviewGuiding = ref(false)
   let hasStartedReview = false
 
-  /** Whoever has to sign in first is already on the way there. */
   function tellFailure(error: unknown, text: CatalogKey): void {
-    if (!state.isGone && !isCancelled(error)) toast(t(text))
+    if (!state.isGone && !needsNoWord(error)) toast(t(text))
   }
 
   /** Shows what the service has of the conversation; false when that fails or the turn isn't there. */
@@ -95,10 +93,12 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
     if (query.startReview === '1') return handleOnStartReview()
     const { conversationId, turnId = '' } = query
     if (typeof conversationId !== 'string' || typeof turnId !== 'string' || !conversationId) return
-    const isOnShow = conversationId === state.conversationId && state.conversationDetailReady
-    if (isOnShow && !turnId) return
+    const isSame = conversationId === state.conversationId
+    if (isSame && state.conversationDetailReady && !turnId) return
     state.conversationId = conversationId
     const isLoaded = await getConversationDetail(turnId)
+    // What is still on show belongs to another conversation.
+    if (!isLoaded && !isSame) state.msglist = []
     if (isLoaded && turnId && route.fullPath === fullPath) {
       await neighbours.handleOnLocateConversationTurn(turnId)
     }

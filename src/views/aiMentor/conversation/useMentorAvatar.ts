@@ -1,9 +1,8 @@
 // Who the mentor is.
 import { computed, ref } from 'vue'
 import { toast } from '@/core/feedback'
-import { isCancelled } from '@/core/http'
 import { t } from '@/i18n'
-import { getMentorAvatar } from '../api'
+import { getMentorAvatar, needsNoWord } from '../api'
 import { findMentorAvatarPreset } from '../portrait/presets'
 
 export function useMentorAvatar() {
@@ -23,7 +22,7 @@ export function useMentorAvatar() {
       aiMentorAvatarId.value = avatar?.aId || ''
       aiMentorAvatar.value = avatar?.imageUrl || ''
     } catch (error) {
-      if (!isCancelled(error)) toast(t('app.avatarfailedtoloadRetry'))
+      if (!needsNoWord(error)) toast(t('app.avatarfailedtoloadRetry'))
     }
   }
 

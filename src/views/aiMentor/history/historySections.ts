@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import utc from 'dayjs/plugin/utc'
+import { textOf } from '../report/report'
 import type { MentorConversation } from '../types'
 
 dayjs.extend(utc)
@@ -16,7 +17,7 @@ export function conversationHistorySections(list: MentorConversation[]) {
   const today = dayjs()
   const yesterday = today.subtract(1, 'day')
   const dated = list
-    .filter(({ topic }) => topic?.trim())
+    .filter(({ topic }) => textOf(topic).trim())
     .map((conversation) => ({ conversation, time: lastChange(conversation) }))
     .sort((one, other) => (other.time?.valueOf() ?? 0) - (one.time?.valueOf() ?? 0))
   const titleOf = (time: Dayjs | undefined) => {

@@ -26,6 +26,7 @@ async function endSound() {
 
 const conversationId = ref('c1')
 const avatarId = ref('a1')
+const isListening = ref(false)
 let voice: ReturnType<typeof useReadAloud>
 let unmount = () => {}
 
@@ -44,6 +45,7 @@ beforeEach(() => {
       voice = useReadAloud({
         conversationId: () => conversationId.value,
         avatarId: () => avatarId.value,
+        isListening: () => isListening.value,
         getReportNarrationChunks: (key) => (key === 'loading' ? null : [{ text: '一' }, { text: '二' }]),
       })
       return () => null
@@ -83,7 +85,7 @@ it('reads a report piece by piece, and again without asking for the speech', asy
   expect(getMessageToolsVoiceAudio).toHaveBeenCalledTimes(3)
 })
 
-it('stops on a second tap, for another message and with the conversation', async () => {
+it('stops on a second tap, for another message, with the conversation and for the microphone', async () => {
   voice.handleOnMessageToolsVoice({ text: '甲' }, 1)
   voice.handleOnMessageToolsVoice({ text: '甲' }, 1)
   expect(voice.voiceStatusOf(1)).toBe('loading')
@@ -93,11 +95,16 @@ it('stops on a second tap, for another message and with the conversation', async
   voice.handleOnMessageToolsVoice({ text: '乙' }, 2)
   expect(voice.voiceStatusOf(2)).toBe('idle')
 
-  voice.handleOnMessageToolsVoice({ text: '乙' }, 2)
-  await settle()
-  conversationId.value += '+'
-  await nextTick()
-  expect(voice.voiceStatusOf(2)).toBe('idle')
+  const reasons = [() => (conversationId.value += '+'), () => (isListening.value = true)]
+  for (const happen of reasons) {
+    voice.handleOnMessageToolsVoice({ text: '乙' }, 2)
+    await settle()
+    expect(voice.voiceStatusOf(2)).toBe('playing')
+    happen()
+    await nextTick()
+    expect(voice.voiceStatusOf(2)).toBe('idle')
+  }
+  isListening.value = false
   expect(player.pause).toHaveBeenCalled()
 })
 

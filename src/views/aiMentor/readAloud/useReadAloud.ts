@@ -19,6 +19,8 @@ interface ReadableMessage {
 interface Conversation {
   conversationId: () => string
   avatarId: () => string
+  /** The microphone listens to the learner, and would hear the mentor as well. */
+  isListening: () => boolean
   /** What a shown report says; null while its lessons and tools load, undefined when it isn't there. */
   getReportNarrationChunks: (key: MessageKey) => NarrationChunk[] | null | undefined
 }
@@ -36,6 +38,7 @@ export function useReadAloud(conversation: Conversation) {
 
   /** The tap on a message's button. The host has seen to it that the message can be read now. */
   function handleOnMessageToolsVoice(message: ReadableMessage, key: MessageKey): void {
+    if (conversation.isListening()) return
     const isReport = !!message.assessmentReportVisible
     if (key === messageToolsVoiceTurnId.value) {
       if (isReport || messageToolsVoiceStatus.value === 'playing') stopMessageToolsVoice()
@@ -127,7 +130,7 @@ export function useReadAloud(conversation: Conversation) {
     player = undefined
   }
 
-  watch(conversation.conversationId, stopMessageToolsVoice)
+  watch([conversation.conversationId, conversation.isListening], stopMessageToolsVoice)
   watch(conversation.avatarId, releaseMessageToolsVoice)
   useKeptView({ onHide: stopMessageToolsVoice })
   onBeforeUnmount(releaseMessageToolsVoice)

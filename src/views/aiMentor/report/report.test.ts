@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { t } from '@/i18n'
-import type { AssessmentTurnRecord, MentorMessage } from '../types'
+import type { AssessmentTurnRecord, MentorMessage, ReportCapability } from '../types'
 import {
   experienceOf,
   getSortedEvidence,
@@ -15,7 +15,7 @@ const skills = (...names: string[]) => names.map((skill_name) => ({ skill_name }
 const namesOf = (list: { skill_name?: string }[]) => list.map(({ skill_name }) => skill_name).join('')
 
 it('tells the best first, and what has no order last', () => {
-  const capabilities = [{ level: 2 }, { level: null }, { level: 3 }, {}]
+  const capabilities = [{ level: 2 }, { level: null }, null, { level: 3 }, {}] as ReportCapability[]
   expect(sortCapabilities({ capabilities }).map(({ level }) => level)).toEqual([3, 2, null, undefined])
 
   const involved_skills = [

@@ -1,7 +1,9 @@
-// In which order a report tells what it holds. Lists that are none and texts that are none count as empty.
+// In which order a report tells what it holds. Lists that are none and texts that are none count as empty,
+// and the service may put a null into a list.
 import type { AssessmentReport, ReportCapability, ReportSkillEvidence, ReportUninvolvedSkill } from '../types'
 
-export const listOf = <T>(value: T[] | null | undefined): T[] => (Array.isArray(value) ? value : [])
+export const listOf = <T>(value: (T | null)[] | null | undefined): T[] =>
+  Array.isArray(value) ? value.filter((item) => item !== null) : []
 export const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
 
 export const paragraphsOf = (text: unknown) =>
