@@ -53,6 +53,13 @@ test('a post that fails keeps its text and its pictures; a thin one can go out a
   const picture = page.getByLabel('图片')
   await picture.setInputFiles(broken)
   await expect(page.getByText('上传失败')).toBeVisible()
+  // Going back ends an upload that takes too long, and nothing else.
+  const release = service.hold('/upload')
+  await picture.setInputFiles(photo)
+  await expect.poll(() => service.requestsTo('/upload').length).toBe(1)
+  await page.goBack()
+  await expect(page.getByText('提交中')).toBeHidden()
+  release()
   await picture.setInputFiles(photo)
   await expect(button(page, '删除')).toHaveCount(1)
 

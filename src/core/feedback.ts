@@ -4,15 +4,15 @@ import type { VNode } from 'vue'
 import { closeToast, showToast, showLoadingToast, setToastDefaultOptions } from 'vant/es/toast'
 import 'vant/es/toast/style/index'
 
-// Above every popup.
-setToastDefaultOptions({ zIndex: 10000 })
+// Above every popup. Words stay whole.
+setToastDefaultOptions({ zIndex: 10000, wordBreak: 'break-word' })
 
 let shown = 0
 
 export function toast(message: string | undefined, icon?: 'success' | 'fail'): void {
   if (!message) return
   shown++
-  showToast({ message, icon, wordBreak: 'break-word' })
+  showToast({ message, icon })
 }
 
 /** Blocks taps under a spinner until the returned function is called. */

@@ -27,7 +27,8 @@ export async function compressImageFile(file: File): Promise<File> {
     canvas.height = image.naturalHeight
     canvas.getContext('2d')!.drawImage(image, 0, 0)
     const picture = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, file.type, QUALITY))
-    if (!picture) throw new Error('The picture is too large to encode')
+    // Too large for this browser's canvas, as some phones' own photos are: it goes as it is.
+    if (!picture) return file
     return new File([picture], file.name, { type: picture.type })
   } finally {
     URL.revokeObjectURL(image.src)

@@ -8,6 +8,7 @@ import { uploadFile, type UploadProfile } from './upload'
 vi.mock('./feedback', () => ({ toast: vi.fn(), showLoading: vi.fn(() => closeLoading) }))
 vi.mock('./http', async (load) => ({ ...(await load<object>()), httpGet: vi.fn() }))
 vi.mock('./images')
+vi.mock('./backSteps', () => ({ addBackStep: vi.fn(() => () => {}) }))
 
 const closeLoading = vi.fn()
 const post = vi.spyOn(axios, 'post')
@@ -36,7 +37,7 @@ beforeEach(() => {
   post.mockResolvedValue({ data: stored })
 })
 
-test.each(['image/heic', 'image/heif'])('%s is sent as JPEG, the form in its order', async (type) => {
+test.each(['image/heic', 'image/heif', ''])('"%s" is sent as JPEG, the form in order', async (type) => {
   vi.mocked(convertHeic).mockResolvedValue(file('IMG_1.jpg', 'image/jpeg'))
   const result = await uploadFile(file('IMG_1.HEIC', type), 'postPicture')
   expect(result).toEqual({ ...stored.data, localName: 'IMG_1.jpg' })

@@ -2,8 +2,9 @@
 // answers the storage host, whose reply therefore reads like one of the service's own.
 import axios from 'axios'
 import { t } from '@/i18n'
+import { addBackStep } from './backSteps'
 import { showLoading, toast } from './feedback'
-import { httpGet, isCancelled, type ApiEnvelope } from './http'
+import { httpGet, isCancelled, resultCode, type ApiEnvelope } from './http'
 import { settings } from './settings'
 import { fileExtension, makeRandomId } from './utils'
 
@@ -49,7 +50,11 @@ interface UploadRules {
 
 const MB = 1024 * 1024
 
-const isImage: Check = (file) => (file.type.includes('image') ? undefined : t('app.imagefilesonly'))
+/** Systems disagree about the type of these files, and some know none. */
+const isHeic = ({ type, name }: File) => /^image\/hei[cf]$/.test(type) || (!type && /\.heic$/i.test(name))
+
+const isImage: Check = (file) =>
+  file.type.includes('image') || isHeic(file) ? undefined : t('app.imagefilesonly')
 const isVideo: Check = (file) => (file.type.includes('video') ? undefined : t('app.videofilesonly'))
 const under =
   (limitMb: number, refusal: () => string): Check =>
@@ -149,9 +154,6 @@ export type UploadProfile = keyof typeof PROFILES
 /** A failure with a text of its own. */
 class UploadError extends Error {}
 
-/** Systems disagree about the type of these files, and some know none. */
-const isHeic = ({ type, name }: File) => /^image\/hei[cf]$/.test(type) || (!type && /\.heic$/i.test(name))
-
 async function prepare(file: File, rules: UploadRules): Promise<File> {
   let picture = file
   if (rules.heicFailed && isHeic(file)) {
@@ -186,12 +188,16 @@ function buildForm(file: File, policy: UploadPolicy, rules: UploadRules): FormDa
 const STALL_MS = 60_000
 
 /** Posts the form; gives up when nothing has moved for a minute, however long the whole may take. */
-async function postForm(host: string, form: FormData, onPart: (part: number) => void) {
-  const controller = new AbortController()
+async function postForm(
+  host: string,
+  form: FormData,
+  controller: AbortController,
+  onPart: (part: number) => void,
+) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const keepAlive = () => {
     clearTimeout(timer)
-    timer = setTimeout(() => controller.abort(), STALL_MS)
+    timer = setTimeout(() => controller.abort(new Error('The storage host does not answer')), STALL_MS)
   }
   keepAlive()
   try {
@@ -203,8 +209,6 @@ async function postForm(host: string, form: FormData, onPart: (part: number) => 
       },
     })
     return data
-  } catch (error) {
-    throw controller.signal.aborted ? new Error('The storage host does not answer') : error
   } finally {
     clearTimeout(timer)
   }
@@ -225,9 +229,27 @@ function showUploading() {
   }
 }
 
+async function send(
+  file: File,
+  rules: UploadRules,
+  controller: AbortController,
+  onPart: (part: number) => void,
+): Promise<StoredFile> {
+  const prepared = await prepare(file, rules)
+  // Asking now would cut off the policy request of a later upload.
+  controller.signal.throwIfAborted()
+  const policy = await httpGet<UploadPolicy>(rules.policy, rules.policyParams)
+  const reply = await postForm(policy.host, buildForm(prepared, policy, rules), controller, onPart)
+  const isAccepted = rules.anyCode || Number(reply?.code) === 10001
+  if (!isAccepted || !reply?.data?.uploadUrl) throw reply
+  const { fileName, uploadUrl } = reply.data
+  return { fileName, uploadUrl, localName: prepared.name }
+}
+
 /**
  * Uploads one file. Tells the user when the file is refused or the upload fails, and then resolves with
- * nothing; taps are blocked while it runs. `onPart` hears which part has gone out, from 0 to 1.
+ * nothing. Taps are blocked while it runs; the back gesture ends it. `onPart` hears which part has gone out,
+ * from 0 to 1.
  */
 export async function uploadFile(
   file: File,
@@ -244,23 +266,31 @@ export async function uploadFile(
   }
 
   const loading = rules.isAnnouncement ? undefined : showUploading()
+  const controller = new AbortController()
+  const { signal } = controller
+  const aborted = new Promise<never>((_, reject) => {
+    signal.addEventListener('abort', () => reject(signal.reason))
+  })
+  function cancel() {
+    controller.abort('cancel')
+    giveUpStep?.()
+  }
+  const giveUpStep = loading && addBackStep({ close: cancel })
+  const count = (part: number) => {
+    loading?.count(part)
+    onPart?.(part)
+  }
   let failure = ''
   try {
-    const prepared = await prepare(file, rules)
-    const policy = await httpGet<UploadPolicy>(rules.policy, rules.policyParams)
-    const reply = await postForm(policy.host, buildForm(prepared, policy, rules), (part) => {
-      loading?.count(part)
-      onPart?.(part)
-    })
-    const isAccepted = rules.anyCode || Number(reply?.code) === 10001
-    if (!isAccepted || !reply?.data?.uploadUrl) throw reply
-    const { fileName, uploadUrl } = reply.data
-    return { fileName, uploadUrl, localName: prepared.name }
+    return await Promise.race([aborted, send(file, rules, controller, count)])
   } catch (error) {
-    if (!isCancelled(error)) failure = error instanceof UploadError ? error.message : t('app.failed')
+    // Whose session has ended has just been told so.
+    const isTold = isCancelled(error) || resultCode(error) === 401
+    if (!isTold) failure = error instanceof UploadError ? error.message : t('app.failed')
     return undefined
   } finally {
     loading?.close()
+    giveUpStep?.()
     toast(failure)
   }
 }

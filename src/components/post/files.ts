@@ -25,10 +25,10 @@ export function postFiles(post: UgcRecord): PostFile[] {
     fileUrl,
     windowName: name || fileName,
   }))
-  const { imagesUrl = [], videosUrl = [], filesUrl = [] } = finalResourcesInfo?.diytask ?? {}
+  const { imagesUrl, videosUrl, filesUrl } = finalResourcesInfo?.diytask ?? {}
   const addresses = {
     [UgcPostType.LessonQuestion]: (finalSharePictures ?? []).filter(isAddress),
-    [UgcPostType.Homework]: [...imagesUrl, ...videosUrl, ...filesUrl],
+    [UgcPostType.Homework]: [imagesUrl, videosUrl, filesUrl].flatMap((urls) => urls ?? []),
     [UgcPostType.ToolTaskAnswer]: finalResourcesInfo?.userData?.fileUrls,
     [UgcPostType.TeamCase]: (finalSharePictures ?? []).map((entry) =>
       isAddress(entry) ? entry : entry.fileUrl,
@@ -38,7 +38,9 @@ export function postFiles(post: UgcRecord): PostFile[] {
 }
 
 /** The pictures of a post's grid; those of a team case are files. */
-export function postPictures({ type, finalSharePictures = [] }: UgcRecord): string[] {
+export function postPictures({ type, finalSharePictures }: UgcRecord): string[] {
   if (type === UgcPostType.TeamCase) return []
-  return finalSharePictures.flatMap((entry) => (isAddress(entry) || !entry.fileUrl ? [] : [entry.fileUrl]))
+  return (finalSharePictures ?? []).flatMap((entry) =>
+    isAddress(entry) || !entry.fileUrl ? [] : [entry.fileUrl],
+  )
 }
