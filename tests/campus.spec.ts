@@ -130,12 +130,16 @@ test('without its community the campus still has its posts and cases', async ({ 
   service.reply('/v2/operation/communityFuture/munityDetail', { code: 10002 })
   await app.open('/campus', { signedInAs: lin })
   await expect(page.getByText('获取详情失败')).toBeVisible()
+  await page.getByRole('tab', { name: '话题' }).click()
+  await expect(page.getByRole('heading', { name: '相关话题讨论' })).toBeVisible()
   await page.getByRole('tab', { name: '案例' }).click()
   await expect(page.getByText('昨天的同事，今天的下属')).toBeVisible()
 
+  // Refused at first, the campus is found when the posts need it.
   service.reply('/v2/operation/communityFuture/campMunityByEnUser', { data: 'none' })
   await app.open('/campus')
-  await expect(page.getByRole('tab', { name: '推荐' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '华东校园' })).toBeVisible()
+  await expect(page.locator('article.post').first()).toBeVisible()
 })
 
 test('a sign-out before the community has answered stays one', async ({ app, page, service }) => {

@@ -23,6 +23,8 @@ export function useCommunity() {
 
   async function getCommunityDetail(munityId: string) {
     const token = currentToken()
+    // Posts and topics find their place also when the rest of it doesn't come.
+    communityDetail.value = { munityId }
     try {
       const detail = await api.getMunityDetail(munityId)
       // The path is open to guests and may answer without a user. And whoever has signed out meanwhile
@@ -37,7 +39,9 @@ export function useCommunity() {
     }
   }
 
+  let hasFailed = false
   async function find() {
+    hasFailed = false
     try {
       const [roots, own] = await Promise.all([api.rootMunityTab(), api.campMunityByEnUser()])
       campMunityByEnUserList.value = own.filter(Boolean)
@@ -52,10 +56,23 @@ export function useCommunity() {
       }
     } catch {
       // Cases and topics are there without a community.
+      hasFailed = true
     }
     isSettled.value = true
   }
   void find()
 
-  return { campMunityByEnUserList, communityActiveId, communityDetail, communityPositionIds, isSettled }
+  /** For whatever needs the community: searches again if that has failed. */
+  async function findAgain() {
+    if (hasFailed && getStoredToken()) await find()
+  }
+
+  return {
+    campMunityByEnUserList,
+    communityActiveId,
+    communityDetail,
+    communityPositionIds,
+    isSettled,
+    findAgain,
+  }
 }
