@@ -91,6 +91,7 @@ test('a vote shows how the sides stand', async ({ app, page, service }) => {
   await sides.first().click()
   await expect(page.getByText('投票已结束')).toBeVisible()
   await expect(page.getByText('128 人已参与')).toBeVisible()
+  await expect(sides.first()).toHaveAttribute('aria-pressed', 'false')
 
   await sides.first().click()
   await expect(sides).toHaveText([/先谈分数\s*54人/, /先谈成长\s*75人/])
@@ -164,7 +165,7 @@ test('the tip is shared the way of the host', async ({ app, page, service }) => 
   const pictures = page.getByRole('dialog').getByRole('listitem')
 
   await app.open('/today', { signedInAs: lin })
-  service.reply('/v2/c/squares/getEveryTipsShare', { code: 10002 })
+  service.reply('/v2/c/squares/getEveryTipsShare', { data: {} })
   await share()
   await expect(page.getByText('分享失败')).toBeVisible()
   await expect(page.getByRole('dialog')).toBeHidden()

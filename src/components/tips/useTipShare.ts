@@ -19,8 +19,10 @@ export function useTipShare() {
   onMounted(feishuJsAuth)
 
   async function showPictures(tip: DailyTip, report: () => void) {
+    if (isOpen.value) return
     const isNewest = begin()
-    const add = (url: string) => {
+    const add = (url: string | undefined) => {
+      if (!url) throw new Error('No picture')
       if (isNewest()) pictures.value.push({ id: pictures.value.length + 1, title: tip.name, url })
     }
     pictures.value = []
