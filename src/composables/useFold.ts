@@ -28,7 +28,8 @@ export function useFold(
     observer = new ResizeObserver(() => {
       if (!element.clientHeight) return
       observer?.disconnect()
-      measure()
+      // Not now: a toggle would have this frame laid out twice.
+      setTimeout(measure)
     })
     observer.observe(element)
     // Pictures in the text make it higher once they have come.

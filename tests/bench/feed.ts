@@ -1,7 +1,8 @@
 // How smoothly a long feed scrolls, with all its pages loading on the way, and what it keeps in memory.
-import { mkdtempSync } from 'node:fs'
+import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { setTimeout as sleep } from 'node:timers/promises'
 import type { Browser } from '@playwright/test'
 import { build } from 'vite'
 import { HOME_COMMUNITY } from '../../sample-service/data/posts'
@@ -26,6 +27,22 @@ function addPosts({ data }: SampleService): void {
       finalSharePictures: pictures,
     })
   }
+}
+
+/** Runs in the page: scrolls to the end of the feed by itself, cleans up and says so. */
+function scrollAlone(stored: Record<string, unknown>, posts: number): void {
+  for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify(value))
+  const timer = setInterval(() => {
+    scrollBy(0, 100)
+    const { scrollHeight } = document.documentElement
+    if (document.getElementsByTagName('article').length < posts || scrollY + innerHeight < scrollHeight - 1)
+      return
+    clearInterval(timer)
+    setTimeout(() => {
+      ;(globalThis as unknown as { gc: () => void }).gc()
+      void fetch('api/scrolled')
+    }, 3000)
+  }, 20)
 }
 
 export async function printFeed(browser: Browser, session: Record<string, unknown>): Promise<void> {
@@ -59,8 +76,15 @@ export async function printFeed(browser: Browser, session: Record<string, unknow
     while ((await count()) < POSTS) await fling()
     await fling()
   })
-  const megabytes = await pageMemory(browser, page)
   await page.context().close()
+
+  const start = readFileSync(join(outDir, 'index.html'), 'utf8')
+  const script = `<script>(${scrollAlone})(${JSON.stringify({ ...session, token })}, ${POSTS})</script>`
+  writeFileSync(join(outDir, 'alone.html'), start.replace('<head>', `<head>${script}`))
+  const hasScrolled = async () => {
+    while (!service.requestsTo('/scrolled').length) await sleep(500)
+  }
+  const megabytes = await pageMemory(`${service.address}/alone.html`, hasScrolled())
   await service.close()
 
   console.log(`\nA feed of ${POSTS} posts with pictures`)

@@ -1,5 +1,8 @@
 // Tools of the measurements: a browser with a slowed processor, and what a page costs until it can be used.
-import { readFileSync } from 'node:fs'
+import { spawn, spawnSync } from 'node:child_process'
+import { mkdtempSync, readFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { chromium, type Browser, type Page } from '@playwright/test'
 import { chromiumPath } from '../../scripts/chromium'
 
@@ -69,19 +72,25 @@ export async function middleOf<T>(
 }
 
 /**
- * Megabytes that the largest page of the browser has for itself. Decoded pictures don't count: they lie in
- * shared memory, and the browser gives them up when the phone needs it.
+ * Megabytes that a page has for itself at the moment that it chooses, in a browser that nothing watches: tools
+ * make it keep a copy of every file. Decoded pictures don't count: they lie in shared memory, and the browser
+ * gives them up when the phone needs it.
  */
-export async function pageMemory(browser: Browser, page: Page): Promise<number> {
-  await page.requestGC()
-  // What was freed goes back to the system in its own time.
-  await page.waitForTimeout(2000)
-  await page.requestGC()
-  const session = await browser.newBrowserCDPSession()
-  const { processInfo } = await session.send('SystemInfo.getProcessInfo')
-  const sizes = processInfo
-    .filter(({ type }) => type === 'renderer')
-    .map(({ id }) => Number(/^RssAnon:\s+(\d+)/m.exec(readFileSync(`/proc/${id}/status`, 'utf8'))?.[1]))
+export async function pageMemory(address: string, moment: Promise<unknown>): Promise<number> {
+  const profile = mkdtempSync(join(tmpdir(), 'profile-'))
+  const options = ['--headless', '--no-sandbox', '--disable-gpu', '--window-size=375,812']
+  const browser = spawn(
+    chromiumPath(),
+    [...options, '--js-flags=--expose-gc', `--user-data-dir=${profile}`, address],
+    { detached: true, stdio: 'ignore' },
+  )
+  await moment
+  const renderers = spawnSync('pgrep', ['--session', String(browser.pid), '--full', 'type=renderer'])
+  const sizes = String(renderers.stdout)
+    .trim()
+    .split('\n')
+    .map((id) => Number(/^RssAnon:\s+(\d+)/m.exec(readFileSync(`/proc/${id}/status`, 'utf8'))?.[1]))
+  browser.kill()
   return Math.max(...sizes) / 1000
 }
 

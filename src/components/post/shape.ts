@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { shallowReactive } from 'vue'
 import { t } from '@/i18n'
 import { formatFriendlyTime, makeRandomId } from '@/core/utils'
 import { isQuestion } from './postKinds'
@@ -18,20 +19,23 @@ export function displayTime(time: UgcRecord['addTime'], format: string): string 
   return time && moment.isValid() ? moment.format(format) : ''
 }
 
-/** Makes of a post as it came what a feed's card shows. */
+/**
+ * Makes of a post as it came what a feed's card shows. Cards hear of new values of its own fields only:
+ * watching all that a long feed's posts hold would take much memory.
+ */
 export function shapePost(
   record: UgcRecord,
   { time = 'MM/DD HH:mm', questionTag }: PostShape = {},
 ): UgcRecord {
   const tag = questionTag && isQuestion(record.type)
-  return {
+  return shallowReactive({
     ...record,
     key: record.key ?? makeRandomId(26),
     addTime: displayTime(record.addTime, time),
     shareContent: tag
       ? `<span class="item_detail_comment_ask">${t('app.q')}</span>${record.shareContent ?? ''}`
       : record.shareContent,
-  }
+  })
 }
 
 /** Puts a new post into a feed, below the pinned ones at its top. */
