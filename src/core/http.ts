@@ -38,6 +38,8 @@ export const resultMessage = (error: unknown) =>
   resultCode(error) === undefined ? undefined : (error as ApiEnvelope).message
 /** Replaced by a newer call of the same kind: no failure to show. */
 export const isCancelled = (error: unknown) => error === 'cancel' || isCancel(error)
+/** Nothing to tell the user, who has just been told to sign in again or hasn't lost anything. */
+export const needsNoWord = (error: unknown) => isCancelled(error) || resultCode(error) === 401
 
 const TIMEOUT_MS = 60_000
 const FORM_PATHS = /\/login|\/xqbLogin/

@@ -4,7 +4,7 @@ import axios from 'axios'
 import { t } from '@/i18n'
 import { addBackStep } from './backSteps'
 import { showLoading, toast } from './feedback'
-import { httpGet, isCancelled, resultCode, type ApiEnvelope } from './http'
+import { httpGet, needsNoWord, type ApiEnvelope } from './http'
 import { settings } from './settings'
 import { fileExtension, makeRandomId } from './utils'
 
@@ -284,9 +284,7 @@ export async function uploadFile(
   try {
     return await Promise.race([aborted, send(file, rules, controller, count)])
   } catch (error) {
-    // Whose session has ended has just been told so.
-    const isTold = isCancelled(error) || resultCode(error) === 401
-    if (!isTold) failure = error instanceof UploadError ? error.message : t('app.failed')
+    if (!needsNoWord(error)) failure = error instanceof UploadError ? error.message : t('app.failed')
     return undefined
   } finally {
     loading?.close()

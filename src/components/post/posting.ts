@@ -1,6 +1,6 @@
 // Rules that every place in which people write shares.
 import { askConfirm, toast } from '@/core/feedback'
-import { isCancelled, resultCode, resultMessage, type ApiEnvelope } from '@/core/http'
+import { needsNoWord, resultCode, resultMessage, type ApiEnvelope } from '@/core/http'
 import { lacksPhone, type UserRecord } from '@/core/session'
 import { t } from '@/i18n'
 import { themeAddWater, type PosterContext } from './api'
@@ -46,6 +46,6 @@ export async function postAnyway(
 /** Says why something was not saved, unless the user has been told already. */
 export function showFailure(error: unknown): void {
   const code = resultCode(error) ?? 0
-  const isTold = code === 401 || (code >= 500 && code <= 599)
-  if (!isCancelled(error) && !isTold) toast(resultMessage(error) || t('app.failed_4'))
+  const isTold = code >= 500 && code <= 599
+  if (!isTold && !needsNoWord(error)) toast(resultMessage(error) || t('app.failed_4'))
 }

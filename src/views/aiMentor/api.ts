@@ -1,8 +1,7 @@
 import {
   httpGet,
   httpPost,
-  isCancelled,
-  resultCode,
+  needsNoWord,
   type ApiEnvelope,
   type PageQuery,
   type PageResult,
@@ -19,9 +18,6 @@ import type {
   MentorTool,
   MentorTurn,
 } from './types'
-
-/** Whoever has to sign in first knows it already, and a call that another one has replaced is no failure. */
-export const needsNoWord = (error: unknown) => isCancelled(error) || resultCode(error) === 401
 
 /** The mentor's service explains a refusal with code 0; whatever else goes wrong gets the screen's own text. */
 export function refusalText(error: unknown, otherwise: string): string {

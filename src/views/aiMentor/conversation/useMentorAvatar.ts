@@ -1,8 +1,9 @@
 // Who the mentor is.
 import { computed, ref } from 'vue'
 import { toast } from '@/core/feedback'
+import { needsNoWord } from '@/core/http'
 import { t } from '@/i18n'
-import { getMentorAvatar, needsNoWord } from '../api'
+import { getMentorAvatar } from '../api'
 import { findMentorAvatarPreset } from '../portrait/presets'
 
 export function useMentorAvatar() {
