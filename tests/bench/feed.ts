@@ -81,6 +81,7 @@ export async function printFeed(browser: Browser, session: Record<string, unknow
   const start = readFileSync(join(outDir, 'index.html'), 'utf8')
   const script = `<script>(${scrollAlone})(${JSON.stringify({ ...session, token })}, ${POSTS})</script>`
   writeFileSync(join(outDir, 'alone.html'), start.replace('<head>', `<head>${script}`))
+  service.reply('/scrolled', { data: true })
   const hasScrolled = async () => {
     while (!service.requestsTo('/scrolled').length) await sleep(500)
   }
