@@ -40,7 +40,8 @@ export function usePagedList<Raw, Row = Raw>(options: PagedListOptions<Raw, Row>
     try {
       const result = await fetchPage(page, page === 1 ? undefined : rows.value.at(-1))
       if (!isNewest()) return
-      const fresh = (result.items ?? []).map(shapeRow)
+      // The service may put a null into a list.
+      const fresh = (result.items ?? []).filter(Boolean).map(shapeRow)
       rows.value = page === 1 ? fresh : [...rows.value, ...fresh]
       total.value = result.count ?? rows.value.length
       loaded.value = true

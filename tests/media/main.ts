@@ -1,4 +1,5 @@
-// Pages for the tests of the video player, the editor, the dialogs and the mentor's canvas, until screens host them.
+// Pages for the tests of the video player, the editor, the dialogs and the mentor's canvas, which need more
+// than their screens show.
 import { createPinia } from 'pinia'
 import { createApp, defineComponent, h, KeepAlive } from 'vue'
 import { createRouter, createWebHashHistory, RouterView } from 'vue-router'
