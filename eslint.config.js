@@ -1,6 +1,35 @@
 import prettier from 'eslint-config-prettier'
 import vue from 'eslint-plugin-vue'
+import { readdirSync } from 'node:fs'
 import { defineConfigWithVueTs, vueTsConfigs } from '@vue/eslint-config-typescript'
+
+/** Files of a folder that must not import what these patterns name. */
+const border = (files, group, message) => ({
+  files: [`${files}/**/*.{ts,vue}`],
+  ignores: ['**/*.test.ts'],
+  rules: { 'no-restricted-imports': ['error', { patterns: [{ group, message }] }] },
+})
+
+// Imports run one way: app, views, components, composables, core.
+const APP = '@/app/*'
+const VIEWS = '@/views/*'
+const COMPONENTS = '@/components/*'
+const COMPOSABLES = '@/composables/*'
+const DOWNWARDS = 'Imports run one way: app, views, components, composables, core.'
+const borders = [
+  border('src/components', [APP, VIEWS], DOWNWARDS),
+  border('src/composables', [APP, VIEWS, COMPONENTS], DOWNWARDS),
+  ...['core', 'i18n', 'store'].map((folder) =>
+    border(`src/${folder}`, [APP, VIEWS, COMPONENTS, COMPOSABLES], DOWNWARDS),
+  ),
+  ...readdirSync('src/views').map((area) =>
+    border(
+      `src/views/${area}`,
+      [APP, VIEWS, `!@/views/${area}`],
+      'An area imports no other; what two need stands in components, composables or core.',
+    ),
+  ),
+]
 
 export default defineConfigWithVueTs(
   { ignores: ['dist/', 'node_modules/', 'public/', 'test-results/'] },
@@ -15,6 +44,7 @@ export default defineConfigWithVueTs(
       'vue/require-default-prop': 'off',
     },
   },
+  ...borders,
   // The root view and its cache know the bottom menu as `Footer`.
   { files: ['src/app/BottomMenu.vue'], rules: { 'vue/no-reserved-component-names': 'off' } },
   // The one place that draws markup: it cleans it first.

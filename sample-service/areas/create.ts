@@ -1,5 +1,5 @@
 // What learners start themselves: topics, debates, teams, learning plans and actions.
-import type { AbilityAction } from '../../src/components/dialogs/types'
+import type { AbilityAction } from '../../src/components/create/types'
 import type { Call } from '../call'
 import { themeRow, type StoredTheme } from '../data/create'
 import { defineArea, fail } from '../service'

@@ -1,6 +1,6 @@
 // What learners start themselves: topics, debates and teams, learning plans, and actions.
 import type { MunityTheme, ThemeListItem } from '../../src/components/cards/types'
-import type { AbilityAction, SelfPlanDetail } from '../../src/components/dialogs/types'
+import type { AbilityAction, SelfPlanDetail } from '../../src/components/create/types'
 import { cover, day, inLang } from '../values'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { HOME_COMMUNITY } from './posts'

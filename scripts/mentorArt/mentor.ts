@@ -103,7 +103,7 @@ export function spectacles(head: Head, { colour, width, lens: [rx, ry], squarene
   return sides.join('') + stroke(bridge, `${width} ${width * 0.9} ${width}`, colour)
 }
 
-export const pearl = ([[x, y]]: ReturnType<Place>, radius = 4) =>
+export const pearl = ([[x, y] = [0, 0]]: ReturnType<Place>, radius = 4) =>
   dot(x, y, radius, '#f4efe6') +
   dot(x + radius * 0.2, y + radius * 0.25, radius * 0.8, '#d9cfc2', 0.6) +
   dot(x - radius * 0.3, y - radius * 0.35, radius * 0.35, '#fff')

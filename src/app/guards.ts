@@ -5,7 +5,7 @@ import { setPageTitle } from '@/core/host'
 import { getStoredToken } from '@/core/session'
 import { rawStorage } from '@/core/storage'
 import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
-import { Feishu, FeishuApp, Today } from './paths'
+import { Feishu, FeishuApp, Today } from '@/core/paths'
 
 // Screens that report their own opening, with what they show.
 const REPORTING_SCREENS = new Set([

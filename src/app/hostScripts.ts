@@ -2,7 +2,7 @@
 import { isFeishu, loadScript } from '@/core/host'
 import { readUserInfo } from '@/core/session'
 import { settings } from '@/core/settings'
-import { FeishuApp } from './paths'
+import { FeishuApp } from '@/core/paths'
 
 declare global {
   interface Window {

@@ -9,7 +9,7 @@ import { xapiGet, xapiPost } from '@/core/xapi'
 import { i18n } from '@/i18n'
 import qvxIcon from '@/components/page/qvx_icon.vue'
 import qvxTab from '@/components/page/qvx_tab_wrapper.vue'
-import { Login, Register } from './paths'
+import { Login, Register } from '@/core/paths'
 import RootView from './RootView.vue'
 import { createAppRouter, openPublicAddress } from './router'
 

@@ -6,7 +6,7 @@ import { saveLoginInfo, tellShellUser, type UserRecord } from '@/core/session'
 import { storage } from '@/core/storage'
 import { parseJson } from '@/core/utils'
 import { useUserStore } from '@/store/user'
-import { Today } from './paths'
+import { Today } from '@/core/paths'
 
 const ROLE_CHANGED = 2
 

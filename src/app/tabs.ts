@@ -2,7 +2,7 @@
 import { getStoredToken } from '@/core/session'
 import { settings } from '@/core/settings'
 import { storage } from '@/core/storage'
-import { Activity, AiMentor, Campus, Class, Today, User } from './paths'
+import { Activity, AiMentor, Campus, Class, Today, User } from '@/core/paths'
 
 const TAB_ROOTS = [Today, Campus, Class, Activity, User]
 

@@ -1,6 +1,6 @@
 import { onMounted, ref } from 'vue'
 import { useRouter } from 'vue-router'
-import { Login } from '@/app/paths'
+import { Login } from '@/core/paths'
 import { showLoading, toast } from '@/core/feedback'
 import type { UserRecord } from '@/core/session'
 import { completeSignIn } from '@/core/signIn'

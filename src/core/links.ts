@@ -1,7 +1,7 @@
 // Addresses that come from data, from files and from the query of a landing page: they open a screen, the
 // native shell or a window, and only when they are web addresses.
 import type { RouteLocationRaw } from 'vue-router'
-import { Lesson, Today } from '@/app/paths'
+import { Lesson, Today } from './paths'
 import { toast } from './feedback'
 import { callShell } from './host'
 import { appRouter, pageAddress } from './navigation'

@@ -20,7 +20,7 @@ import {
   ThemeTeam,
   ToolTaskDetail,
   Topic,
-} from '@/app/paths'
+} from './paths'
 import { currentLang, t } from '@/i18n'
 import { readUserInfo } from './session'
 

@@ -1,6 +1,6 @@
 // From a record to the screen that shows it. Absent values stay out of the address.
 import type { LocationQueryRaw } from 'vue-router'
-import { Lesson, Middle, NativeVideoInfo, ToolDetail, Topic, TopicVx, VideoDetail } from '@/app/paths'
+import { Lesson, Middle, NativeVideoInfo, ToolDetail, Topic, TopicVx, VideoDetail } from './paths'
 import { shellHost } from './host'
 import { ToolbarCode } from './kinds'
 import { appRouter } from './navigation'

@@ -1,5 +1,5 @@
 // The signed-in user: the record, where it is kept, how it ends and where a guest goes to sign in.
-import { FeishuApp, Login, Register } from '@/app/paths'
+import { FeishuApp, Login, Register } from './paths'
 import { useChatStore } from '@/store/chat'
 import { callShell, inMiniProgram, isFeishu, isWeChat, relaunchMiniProgram, shellHost } from './host'
 import { appRouter, screenAddress } from './navigation'

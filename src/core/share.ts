@@ -1,5 +1,5 @@
 // Sharing: links into the application, the card of Feishu, the share sheet of the shells, the clipboard.
-import { ShareTransfer } from '@/app/paths'
+import { ShareTransfer } from './paths'
 import { t } from '@/i18n'
 import { showLoading, toast } from './feedback'
 import { callShell, isFeishu, loadScript, withinTime } from './host'

@@ -1,6 +1,6 @@
 // Taking over a session, the same way from every door, and leaving it.
 import type { RouteLocation } from 'vue-router'
-import { Login, Today } from '@/app/paths'
+import { Login, Today } from './paths'
 import { useUserStore } from '@/store/user'
 import { showLoading } from './feedback'
 import { inMiniProgram, isWeChat, relaunchMiniProgram, shellHost } from './host'

@@ -171,7 +171,7 @@ async function prepare(file: File, rules: UploadRules): Promise<File> {
 function buildForm(file: File, policy: UploadPolicy, rules: UploadRules): FormData {
   const extension = fileExtension(file.name) || ''
   const objectName = rules.keepsName
-    ? file.name.split('.')[0] + Date.now() + extension
+    ? `${file.name.split('.')[0]}${Date.now()}${extension}`
     : makeRandomId(32) + extension
   const form = new FormData()
   form.append('name', rules.isAnnouncement ? file.name : rules.keepsName ? objectName : makeRandomId(32))

@@ -76,17 +76,6 @@ export function relativeAssetPath(path: string): string {
   return path.startsWith('/') ? `.${path}` : `./${path}`
 }
 
-/** "今天 09:30", "昨天 09:30" or "12/22 09:30", in both languages. */
-export function formatFriendlyTime(time: string | number | Date | null | undefined): string {
-  if (!time) return ''
-  const moment = dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time)
-  if (!moment.isValid()) return ''
-  const now = dayjs()
-  if (moment.isSame(now, 'day')) return moment.format('[今天] HH:mm')
-  if (moment.isSame(now.subtract(1, 'day'), 'day')) return moment.format('[昨天] HH:mm')
-  return moment.format('MM/DD HH:mm')
-}
-
 /** Counts above 9999 in tens of thousands, cut after one decimal: 12,399 is "1.2w". */
 export function formatCountW(count: number): number | string {
   if (!(count > 9999)) return count

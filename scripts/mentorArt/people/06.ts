@@ -38,7 +38,7 @@ function curlPlaces(at: Place): Point[] {
   return places
 }
 
-const hoop = ([[x, y]]: ReturnType<Place>) =>
+const hoop = ([[x, y] = [0, 0]]: ReturnType<Place>) =>
   `<circle cx="${x}" cy="${y}" r="7" fill="none" stroke="#d9a441" stroke-width="2.2"/>`
 
 /** Natural curls, golden hoops and a crimson jacket. */

@@ -1,5 +1,5 @@
 // What a resource card shows and opens, and how lessons become such cards.
-import { ToolDetail, Topic, TopicVx } from '@/app/paths'
+import { ToolDetail, Topic, TopicVx } from '@/core/paths'
 import { lessonKind, ToolbarCode } from '@/core/kinds'
 import { t, type CatalogKey } from '@/i18n'
 import type { ResourceCardItem, ResourceSource } from './types'

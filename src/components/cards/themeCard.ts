@@ -1,5 +1,5 @@
 // What a theme card shows and opens.
-import { CampusCoursetopics, Theme, ThemeTeam } from '@/app/paths'
+import { CampusCoursetopics, Theme, ThemeTeam } from '@/core/paths'
 import { t } from '@/i18n'
 import type { ThemeListItem } from './types'
 

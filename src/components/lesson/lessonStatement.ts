@@ -1,5 +1,5 @@
 // What the learning records say about a lesson.
-import { LearningPlan, Lesson, Topic } from '@/app/paths'
+import { LearningPlan, Lesson, Topic } from '@/core/paths'
 import type { UserRecord } from '@/core/session'
 import type { QueryValue } from '@/core/utils'
 import { pageObject, TYPES, VERBS, type XapiStatement } from '@/core/xapi'

@@ -1,7 +1,7 @@
 // What the menu of a post does. The post itself is changed once the service has agreed; a refusal changes
 // nothing and leaves it at what the client shows for every failed call.
 import dayjs from 'dayjs'
-import { CommentDetail } from '@/app/paths'
+import { CommentDetail } from '@/core/paths'
 import { askConfirm, toast } from '@/core/feedback'
 import { isFeishu } from '@/core/host'
 import { FeishuCardType } from '@/core/kinds'

@@ -12,7 +12,7 @@ import {
   ToolDetail,
   ToolTaskDetail,
   Topic,
-} from '@/app/paths'
+} from '@/core/paths'
 import { lessonKind, ToolbarCode } from '@/core/kinds'
 import { videoScreen } from '@/core/open'
 import { toolTypeLabel } from '@/core/utils'

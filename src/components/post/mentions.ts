@@ -1,6 +1,6 @@
 // What a tap inside the text of a post means.
 import { useRouter } from 'vue-router'
-import { PersonalCenter, Theme } from '@/app/paths'
+import { PersonalCenter, Theme } from '@/core/paths'
 import { toast } from '@/core/feedback'
 import { changeMarkup } from '@/core/html'
 import { t } from '@/i18n'

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs'
 import { shallowReactive } from 'vue'
 import { t } from '@/i18n'
-import { formatFriendlyTime, makeRandomId } from '@/core/utils'
+import { formatFriendlyTime } from '@/core/dates'
+import { makeRandomId } from '@/core/utils'
 import { isQuestion } from './postKinds'
 import type { UgcRecord } from './types'
 

@@ -1,5 +1,5 @@
 // The ways from Today into what the learner is in the middle of, or could begin.
-import { Activity, Campus, Class, MyLearningPlan, SignUp } from '@/app/paths'
+import { Activity, Campus, Class, MyLearningPlan, SignUp } from '@/core/paths'
 import { t, type CatalogKey } from '@/i18n'
 import type { CampRecord, PlanName } from './types'
 

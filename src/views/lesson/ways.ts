@@ -1,5 +1,5 @@
 // Ways out of a lesson that end its learning time.
-import { Lesson } from '@/app/paths'
+import { Lesson } from '@/core/paths'
 import type { LessonTopic } from '@/components/lesson/types'
 import { openInstead, openTopic } from '@/core/open'
 import { endPageStay } from '@/core/pageStay'
@@ -11,7 +11,7 @@ interface LessonAddress {
 }
 
 /** Opens another lesson in place of this one. */
-export function openLesson(address: LessonAddress): void {
+export function moveToLesson(address: LessonAddress): void {
   endPageStay()
   openInstead(Lesson, { ...address })
 }

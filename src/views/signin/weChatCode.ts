@@ -1,5 +1,5 @@
 // WeChat's silent authorization: the page leaves for WeChat and comes back with a code for its visitor.
-import { BindWeChatSN } from '@/app/paths'
+import { BindWeChatSN } from '@/core/paths'
 import { toast } from '@/core/feedback'
 import { settings } from '@/core/settings'
 import { t } from '@/i18n'

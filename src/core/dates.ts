@@ -1,4 +1,4 @@
-// Times as the service writes them, "YYYY-MM-DD HH:mm:ss" by the user's own clock.
+// Days and times, on the screen and as the service writes them: "YYYY-MM-DD HH:mm:ss" by the user's own clock.
 import dayjs from 'dayjs'
 
 /** "YYYY/MM/DD"; what is no time is shown as it stands. */
@@ -19,4 +19,15 @@ const SERVICE_TIME = 'YYYY-MM-DD HH:mm:ss'
 export function toServiceTime(time: string | Date | null | undefined): string {
   const moment = dayjs(time)
   return time && moment.isValid() ? moment.format(SERVICE_TIME) : ''
+}
+
+/** "今天 09:30", "昨天 09:30" or "12/22 09:30", in both languages. */
+export function formatFriendlyTime(time: string | number | Date | null | undefined): string {
+  if (!time) return ''
+  const moment = dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time)
+  if (!moment.isValid()) return ''
+  const now = dayjs()
+  if (moment.isSame(now, 'day')) return moment.format('[今天] HH:mm')
+  if (moment.isSame(now.subtract(1, 'day'), 'day')) return moment.format('[昨天] HH:mm')
+  return moment.format('MM/DD HH:mm')
 }
