@@ -1,5 +1,6 @@
 import { onScopeDispose, ref, shallowRef, type Ref } from 'vue'
-import { isCancelled, type PageResult } from '@/core/http'
+import { type PageResult } from '@/core/http'
+import { isCancelled } from '@/core/results'
 import { useLatest } from './useLatest'
 
 interface PagedListOptions<Raw, Row> {

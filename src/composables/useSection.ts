@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { isCancelled } from '@/core/http'
+import { isCancelled } from '@/core/results'
 import { useKeptView } from './useKeptView'
 import { useLatest } from './useLatest'
 

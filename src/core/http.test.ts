@@ -72,9 +72,9 @@ test('a sign-in goes out as a form', async () => {
 })
 
 test('of two equal calls the second counts', async () => {
-  const { httpGet, isCancelled } = await startPage({ token: 't' })
+  const { httpGet } = await startPage({ token: 't' })
   const [first, , other] = [httpGet('/v2/x'), httpGet('/v2/x'), httpGet('/v2/x', { page: 1 })]
-  expect(isCancelled(await first.catch((error: unknown) => error))).toBe(true)
+  await expect(first).rejects.toBe('cancel')
   expect(await other).toBe('fine')
 })
 

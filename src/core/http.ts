@@ -1,21 +1,16 @@
 // The one way to the service's JSON API. A call resolves with the envelope's `data` or rejects with the
 // whole envelope (or with the transport error); callers test its `code`.
-import axios, { isCancel, type AxiosRequestConfig } from 'axios'
+import axios, { type AxiosRequestConfig } from 'axios'
 import { currentLang, t } from '@/i18n'
 import { toast } from './feedback'
 import { callShell, isFeishu, isWeChat, shellHost } from './host'
 import { appRouter, pageAddress } from './navigation'
 import { NO_LOGIN_PATHS } from './publicPaths'
+import { ResultCode, type ApiEnvelope } from './results'
 import { clearSession, currentToken, getStoredToken, goSignIn, tellShellUser } from './session'
 import { settings } from './settings'
 import { storage } from './storage'
 import { cleanParams, makeRandomId, parseQueryString } from './utils'
-
-export interface ApiEnvelope<T = unknown> {
-  code: number | string
-  message?: string
-  data?: T
-}
 
 /** What a list asks for; post feeds add the `incId` of the last post shown. */
 export interface PageQuery {
@@ -32,14 +27,6 @@ export interface PageResult<T> {
 export interface CallConfig {
   headers?: Record<string, string>
 }
-
-export const resultCode = (error: unknown) => Number((error as ApiEnvelope | undefined)?.code) || undefined
-export const resultMessage = (error: unknown) =>
-  resultCode(error) === undefined ? undefined : (error as ApiEnvelope).message
-/** Replaced by a newer call of the same kind: no failure to show. */
-export const isCancelled = (error: unknown) => error === 'cancel' || isCancel(error)
-/** Nothing to tell the user, who has just been told to sign in again or hasn't lost anything. */
-export const needsNoWord = (error: unknown) => isCancelled(error) || resultCode(error) === 401
 
 const TIMEOUT_MS = 60_000
 const FORM_PATHS = /\/login|\/xqbLogin/
@@ -124,7 +111,7 @@ function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, token: string | u
   const code = Number(envelope?.code)
   if (code === 200 || code === 10001) return envelope!.data as T
   // A late refusal of an earlier session doesn't end the new one.
-  if (code === 401 && token === getStoredToken()) endExpiredSession()
+  if (code === ResultCode.SESSION_EXPIRED && token === getStoredToken()) endExpiredSession()
   else if (code >= 500 && code <= 599) toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
   throw envelope
 }

@@ -1,6 +1,6 @@
 // Plain calls of the pages on which users arrive from outside: no session, no app headers, no cleaning.
 import axios, { type AxiosRequestConfig } from 'axios'
-import type { ApiEnvelope } from './http'
+import type { ApiEnvelope } from './results'
 import { settings } from './settings'
 
 const TIMEOUT_MS = 60_000

@@ -2,7 +2,7 @@
 import axios from 'axios'
 import { currentCode } from '@/i18n'
 import { phoneSystem } from './host'
-import type { ApiEnvelope } from './http'
+import type { ApiEnvelope } from './results'
 import { readUserInfo } from './session'
 import { settings } from './settings'
 import { storage } from './storage'

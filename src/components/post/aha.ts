@@ -2,17 +2,14 @@
 import { h } from 'vue'
 import RichText from '@/components/page/RichText.vue'
 import { askConfirm, tell, toast } from '@/core/feedback'
-import { resultCode, type ApiEnvelope } from '@/core/http'
+import { ResultCode, type ApiEnvelope, resultCode, showFailure } from '@/core/results'
 import type { UserRecord } from '@/core/session'
 import { t, tHtml } from '@/i18n'
 import { ahaPreCheck, saveAhaPro, type AhaAllowance } from './api'
-import { showFailure } from './posting'
 import { isOwnPost } from './rights'
 import type { UgcRecord } from './types'
 
 const UNLIMITED = 2147483647
-const NONE_LEFT = 10062
-const ALLOWANCE_GREW = 10063
 
 const quota = (sent: number, left: number) =>
   tHtml('app.youhavesent31Ahasthismonthandyoucansend4more', { num1: sent, num2: left })
@@ -24,7 +21,7 @@ async function checkAllowance(): Promise<AhaAllowance | undefined> {
   try {
     return await ahaPreCheck()
   } catch (error) {
-    if (resultCode(error) !== NONE_LEFT) showFailure(error)
+    if (resultCode(error) !== ResultCode.NO_AHA_LEFT) showFailure(error)
     else {
       const { total = 0, reTimes = 0 } = dataOf<AhaAllowance>(error)
       void tell({
@@ -64,7 +61,7 @@ export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<bool
   try {
     await saveAhaPro(post.ugcId, secret)
   } catch (error) {
-    if (resultCode(error) !== ALLOWANCE_GREW) {
+    if (resultCode(error) !== ResultCode.EXTRA_AHA) {
       showFailure(error)
       return false
     }

@@ -1,6 +1,6 @@
 // Rules that every place in which people write shares.
 import { askConfirm, toast } from '@/core/feedback'
-import { needsNoWord, resultCode, resultMessage, type ApiEnvelope } from '@/core/http'
+import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } from '@/core/results'
 import { lacksPhone, type UserRecord } from '@/core/session'
 import { t } from '@/i18n'
 import { themeAddWater, type PosterContext } from './api'
@@ -14,9 +14,7 @@ export function mayPost(user: UserRecord): boolean {
   return false
 }
 
-const REFUSED_AS_THIN = 10061
-
-export const isRefusedAsThin = (rejection: unknown) => resultCode(rejection) === REFUSED_AS_THIN
+export const isRefusedAsThin = (rejection: unknown) => resultCode(rejection) === ResultCode.THIN_POST
 
 /**
  * A post that the service finds too thin may be published all the same: asks the writer, and resolves
@@ -41,11 +39,4 @@ export async function postAnyway(
     showFailure(error)
     return false
   }
-}
-
-/** Says why something was not saved, unless the user has been told already. */
-export function showFailure(error: unknown): void {
-  const code = resultCode(error) ?? 0
-  const isTold = code >= 500 && code <= 599
-  if (!isTold && !needsNoWord(error)) toast(resultMessage(error) || t('app.failed_4'))
 }

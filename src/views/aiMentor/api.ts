@@ -1,11 +1,5 @@
-import {
-  httpGet,
-  httpPost,
-  needsNoWord,
-  type ApiEnvelope,
-  type PageQuery,
-  type PageResult,
-} from '@/core/http'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import { type ApiEnvelope, needsNoWord } from '@/core/results'
 import { getStoredToken } from '@/core/session'
 import { settings } from '@/core/settings'
 import { sseReader } from '@/core/sse'

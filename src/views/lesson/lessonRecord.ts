@@ -5,7 +5,7 @@ import { lessonFrameList } from '@/components/lesson/api'
 import { isFromPlan, type LessonQuery } from '@/components/lesson/lessonStatement'
 import type { LessonDetail, LessonFrame, LessonItem, ResourceCommunity } from '@/components/lesson/types'
 import { toast } from '@/core/feedback'
-import { isCancelled, resultCode } from '@/core/http'
+import { ResultCode, isCancelled, resultCode } from '@/core/results'
 import { storage } from '@/core/storage'
 import { t } from '@/i18n'
 import { getLessonMain, getLessonView, lessonFrameView, lessonSectionList } from './api'
@@ -68,7 +68,6 @@ export function useLesson(): LessonRecord {
 
 const LAST_FRAME = 'currentLessonFrameId'
 const SESSION_ENDED = 401
-const UPGRADING = 10052
 
 interface LessonEvents {
   /** The frame that was asked for last has come, or has come again. */
@@ -131,7 +130,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
       if (!isNewest() || isCancelled(error)) return
       const code = resultCode(error)
       console.warn('Lesson not loaded', error)
-      if (code === UPGRADING) toast(t('app.upgradingTryagainlater'))
+      if (code === ResultCode.UPGRADING) toast(t('app.upgradingTryagainlater'))
       refuse(code)
     }
   }

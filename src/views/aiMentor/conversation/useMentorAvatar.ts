@@ -1,7 +1,7 @@
 // Who the mentor is.
 import { computed, ref } from 'vue'
 import { toast } from '@/core/feedback'
-import { needsNoWord } from '@/core/http'
+import { needsNoWord } from '@/core/results'
 import { t } from '@/i18n'
 import { getMentorAvatar } from '../api'
 import { findMentorAvatarPreset } from '../portrait/presets'
