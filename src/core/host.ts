@@ -45,9 +45,15 @@ export function phoneSystem(): string | undefined {
   return android ? `AndroidOS ${android[1]}` : undefined
 }
 
+// An element can stand under any name in `window`; a shell is known by what it can do. Any of these will do.
+const SHELL_METHODS = ['setUserInfo', 'getLang', 'sendLinkToNative', 'webReload']
+
+const isShell = (bridge: Bridge | undefined) =>
+  SHELL_METHODS.some((method) => typeof bridge?.[method] === 'function')
+
 export function getPlatform(): Platform | undefined {
-  if (window.qvx2cNative) return 'android'
-  if (window.qvx2cHarmony) return 'harmony'
+  if (isShell(window.qvx2cNative)) return 'android'
+  if (isShell(window.qvx2cHarmony)) return 'harmony'
   if (phoneSystem()?.startsWith('iOS')) return 'ios'
   if (window.ios) return undefined
   return window.innerWidth >= 1024 ? 'pc' : 'h5'
@@ -55,9 +61,9 @@ export function getPlatform(): Platform | undefined {
 
 /** The native shell around the page, if there really is one: an iPhone's browser has none. */
 export function shellHost(): Shell | undefined {
-  if (window.qvx2cNative) return 'android'
-  if (window.qvx2cHarmony) return 'harmony'
-  return window.webkit?.messageHandlers?.qvx2cNative ? 'ios' : undefined
+  if (isShell(window.qvx2cNative)) return 'android'
+  if (isShell(window.qvx2cHarmony)) return 'harmony'
+  return typeof window.webkit?.messageHandlers?.qvx2cNative?.postMessage === 'function' ? 'ios' : undefined
 }
 
 /**

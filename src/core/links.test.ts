@@ -55,13 +55,19 @@ test('a link outside goes to the shell, else to a window without an opener', () 
   expect(sendStatement).not.toHaveBeenCalled()
 })
 
-test('a file opens when it has a web address', () => {
-  openFile({ title: 'a.pdf', link: undefined, missingText: 'missing' })
-  openFile({ title: 'a.pdf', link: 'javascript:alert(1)' })
+test.each([undefined, 'javascript:alert(1)', 'a.pdf'])('a file at %s is missing', (link) => {
+  openFile({ title: 'a.pdf', link, missingText: 'missing' })
   expect(toast).toHaveBeenCalledExactlyOnceWith('missing')
   expect(openWindow).not.toHaveBeenCalled()
-  openFile({ title: 'a.pdf', link: 'https://store/a.pdf' })
-  expect(openWindow).toHaveBeenCalledExactlyOnceWith('https://store/a.pdf', 'a.pdf', 'noopener')
+})
+
+test.each([
+  ['a.pdf', 'a.pdf'],
+  ['_self', 'self'],
+  ['__', '_blank'],
+])('the file %s opens in a window of its own', (title, name) => {
+  openFile({ title, link: 'https://store/a.pdf' })
+  expect(openWindow).toHaveBeenCalledExactlyOnceWith('https://store/a.pdf', name, 'noopener')
 })
 
 test.each([

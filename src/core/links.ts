@@ -1,6 +1,7 @@
 // Addresses that come from data, from files and from the query of a landing page: they open a screen, the
 // native shell or a window, and only when they are web addresses.
 import type { RouteLocationRaw } from 'vue-router'
+import { isOwnAddress, isWebAddress } from './addresses'
 import { Lesson, Today } from './paths'
 import { toast } from './feedback'
 import { callShell } from './host'
@@ -9,10 +10,9 @@ import { settings } from './settings'
 import { decodeSafely, parseQueryString } from './utils'
 import { sendStatement, TYPES, VERBS, type XapiActor, type XapiStatement } from './xapi'
 
-const isWebAddress = (address: string) => /^(https?:)?\/\/[^/]/i.test(address)
-
+/** Names that begin with "_" mean windows that are there, this one among them. */
 function openWindow(address: string, windowName = ''): void {
-  window.open(address, windowName || '_blank', 'noopener')
+  window.open(address, windowName.replace(/^_+/, '') || '_blank', 'noopener')
 }
 
 /** An address names a screen by its last segment; the query is taken as it stands. */
@@ -67,7 +67,7 @@ interface FileToOpen {
   statement?: XapiStatement
   /** What the native shell reports about it. */
   xapi?: XapiActor & XapiStatement
-  /** Said when the file has no address. */
+  /** Said when the file has no web address. */
   missingText?: string
 }
 
@@ -88,27 +88,9 @@ export function openFile({
   xapi,
   missingText,
 }: FileToOpen): void {
-  if (!link) return toast(missingText)
-  if (!isWebAddress(link)) return
+  if (!link || !isWebAddress(link)) return toast(missingText)
   if (statement) sendStatement(statement)
   if (!callShell('downloadFile', { title, link, xapi })) openWindow(link, windowName)
-}
-
-function originOf(address: string): string | undefined {
-  try {
-    const { protocol, origin } = new URL(address, location.href)
-    return /^https?:$/.test(protocol) ? origin : undefined
-  } catch {
-    return undefined
-  }
-}
-
-function isOwnAddress(address: string): boolean {
-  const { H5_BASE_URL, WEB_BASE_URL, RETURN_ORIGINS } = settings
-  const origin = originOf(address)
-  return (
-    !!origin && [location.origin, H5_BASE_URL, WEB_BASE_URL, ...RETURN_ORIGINS].map(originOf).includes(origin)
-  )
 }
 
 /** After a sign-in: loads an encoded address if it is one of ours, else opens Today. */

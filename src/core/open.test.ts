@@ -51,7 +51,7 @@ test.each([
   ['qvx2cNative', '/nativeVideoInfo'],
   ['qvx2cHarmony', '/videoDetail'],
 ] as const)('videos in the shell of %s', (bridge, path) => {
-  window[bridge] = {}
+  window[bridge] = { setUserInfo: vi.fn() }
   expect(videoScreen()).toBe(path)
 })
 

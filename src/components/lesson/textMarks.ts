@@ -1,5 +1,6 @@
-// Marks in learning texts. A citation becomes an icon, whose tap shows it in a bubble; an annex mark leads
-// to a short article of its own.
+// Marks in texts. A citation becomes an icon, whose tap shows it in a bubble; an annex mark leads to a short
+// article of its own, the name of a person or a theme to their screen.
+import { MENTION } from '@/components/post/mentions'
 import { changeMarkup } from '@/core/html'
 import { t } from '@/i18n'
 import './textMarks.css'
@@ -16,14 +17,18 @@ function drawCitation(mark: Element): void {
   mark.replaceWith(button)
 }
 
-/** Makes buttons of the marks in a cleaned text. */
+const ROLES = { '.annexCode': 'button', [MENTION]: 'link' }
+
+/** Makes buttons and links of the marks in a cleaned text. */
 export function drawMarks(html: string): string {
-  if (!/class="[^"]*\b(citation2?|annexCode)\b/.test(html)) return html
+  if (!/class="[^"]*\b(citation2?|annexCode|qvx_mention_\w+)\b/.test(html)) return html
   return changeMarkup(html, (body) => {
     body.querySelectorAll('.citation, .citation2').forEach(drawCitation)
-    for (const mark of body.querySelectorAll('.annexCode')) {
-      mark.setAttribute('role', 'button')
-      mark.setAttribute('tabindex', '0')
+    for (const [marks, role] of Object.entries(ROLES)) {
+      for (const mark of body.querySelectorAll(marks)) {
+        mark.setAttribute('role', role)
+        mark.setAttribute('tabindex', '0')
+      }
     }
   })
 }

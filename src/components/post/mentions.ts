@@ -1,8 +1,8 @@
 // What a tap inside the text of a post means.
-import { useRouter } from 'vue-router'
 import { PersonalCenter, Theme } from '@/core/paths'
 import { toast } from '@/core/feedback'
 import { changeMarkup } from '@/core/html'
+import { appRouter } from '@/core/navigation'
 import { t } from '@/i18n'
 import { munityThemeAccess } from './api'
 import type { UgcRecord } from './types'
@@ -11,6 +11,9 @@ import type { UgcRecord } from './types'
 export const isLinkTap = (event: MouseEvent) => !!(event.target as Element).closest('a')
 
 const CLOSED = 'close_qvx_mention_theme'
+
+/** The marks that lead somewhere */
+export const MENTION = `.qvx_mention_user[euid], .qvx_mention_theme[themeid]:not(.${CLOSED})`
 
 export const hasThemeMark = ({ shareContent }: UgcRecord) => !!shareContent?.includes('qvx_mention_theme')
 
@@ -23,26 +26,24 @@ export function closeThemeMarks(html: string, openThemes: Set<string>): string {
   })
 }
 
-/** One handler for the marks of a whole feed; listens on its root before the cards do. */
-export function useMentionTaps() {
-  const router = useRouter()
-
-  async function openTheme(themeId: string) {
-    try {
-      if ((await munityThemeAccess(themeId)) === 1) await router.push({ path: Theme, query: { themeId } })
-      else toast(t('app.jointhecommunitytoviewthistopic'))
-    } catch {
-      // The client has said what there is to say.
-    }
-  }
-
-  return function openMention(event: MouseEvent) {
-    const mark = (event.target as Element).closest(`.qvx_mention_user, .qvx_mention_theme:not(.${CLOSED})`)
-    const enterpriseUserId = mark?.getAttribute('euid')
-    const themeId = mark?.getAttribute('themeid')
-    if (!enterpriseUserId && !themeId) return
-    event.stopPropagation()
-    if (enterpriseUserId) void router.push({ path: PersonalCenter, query: { enterpriseUserId } })
-    else void openTheme(themeId!)
+async function openTheme(themeId: string) {
+  try {
+    if ((await munityThemeAccess(themeId)) === 1) await appRouter().push({ path: Theme, query: { themeId } })
+    else toast(t('app.jointhecommunitytoviewthistopic'))
+  } catch {
+    // The client has said what there is to say.
   }
 }
+
+/** Opens the person or the theme whose mark was tapped; taps on anything else go on. */
+export function openMention(event: Event): void {
+  const mark = (event.target as Element).closest(MENTION)
+  const enterpriseUserId = mark?.getAttribute('euid')
+  const themeId = mark?.getAttribute('themeid')
+  if (!enterpriseUserId && !themeId) return
+  event.stopPropagation()
+  if (enterpriseUserId) void appRouter().push({ path: PersonalCenter, query: { enterpriseUserId } })
+  else void openTheme(themeId!)
+}
+
+export const useMentionTaps = () => openMention
