@@ -1,0 +1,40 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { createApp, h, type App } from 'vue'
+import RichText from './RichText.vue'
+
+vi.mock('@/i18n', () => ({ t: (key: string) => key }))
+
+let app: App
+afterEach(() => app.unmount())
+
+const push = vi.fn()
+const annex = vi.fn()
+
+test.each([
+  ['a link', '<a href="https://a.example/x">x</a>', true],
+  ['a link that the screen takes over', '<a href="https://a.example/copy">x</a>', false],
+  ['a person', '<i class="qvx_mention_user" euid="eu-1">x</i>', false],
+  ['a theme that is closed', '<i class="qvx_mention_theme close_qvx_mention_theme" themeid="t">x</i>', true],
+  ['an annex', '<i class="annexCode" attr-annexextid="a">x</i>', false],
+  ['other words', '<b>x</b>', true],
+])('a tap on %s reaches the card around the text or not', (_, html, goesOn) => {
+  vi.clearAllMocks()
+  window.vm = { $router: { push } as never }
+  const onCard = vi.fn((event: Event) => event.preventDefault())
+  const onLink = vi.fn((address: string, event: Event) => {
+    if (address.endsWith('copy')) event.preventDefault()
+  })
+  const page = document.body.appendChild(document.createElement('div'))
+  app = createApp(() => h('div', { onClick: onCard }, h(RichText, { html, annex, onLink })))
+  app.mount(page)
+
+  const mark = page.querySelector<HTMLElement>('.rich-text > *')!
+  mark.click()
+  expect(onCard).toHaveBeenCalledTimes(goesOn ? 1 : 0)
+  expect(onLink.mock.calls.map(([address]) => address)).toEqual(html.match(/https:[^"]+/g) ?? [])
+
+  // The marks open by keyboard as by a tap.
+  mark.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+  expect(push).toHaveBeenCalledTimes(html.includes('euid') ? 2 : 0)
+  expect(annex).toHaveBeenCalledTimes(html.includes('annexCode') ? 2 : 0)
+})
