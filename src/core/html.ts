@@ -85,20 +85,14 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
   }
 })
 
+// A comment, a tag with its name and attributes, or the sign alone
 const TAG =
   /<!--[^]*?(?:-->|$)|<[!?][a-z[][^<>]*>|<\/?([a-z][a-z\d:]*)((?:[\s/](?:"[^"]*"|'[^']*'|[^"'<>])*)?)>|</gi
-const tagNames = new Map<string, boolean>()
 
-function isTagName(name: string): boolean {
-  let isKnown = tagNames.get(name)
-  if (isKnown === undefined) {
-    // Word's own tags come with what is pasted from there.
-    const isForeign = /^(?:svg|math|(?:o|v|w|m|st1):\w+)$/i.test(name)
-    isKnown = isForeign || !(document.createElement(name) instanceof HTMLUnknownElement)
-    tagNames.set(name, isKnown)
-  }
-  return isKnown
-}
+// Word's own tags come with what is pasted from there.
+const isTagName = (name: string) =>
+  /^(?:svg|math|(?:o|v|w|m|st1):\w+)$/i.test(name) ||
+  !(document.createElement(name) instanceof HTMLUnknownElement)
 
 /**
  * People type "<" too: "Lin <lin@example.com>", "if a<b and c>d". Where it begins no complete tag with a
