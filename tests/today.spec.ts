@@ -177,7 +177,6 @@ test('the tip is shared the way of the host', async ({ app, page, service }) => 
   const tenant = { ...lin, enterpriseId: settings.DEMORA_ENTERPRISE_ID }
   await app.open('/today', { signedInAs: lin, stored: { userInfo: tenant } })
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  await expect.poll(() => service.requestsTo('/v2/operation/campus/share')).toHaveLength(1)
   await share()
   await expect(page.getByText('链接已复制至剪贴板')).toBeVisible()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('https://short.example/tip')

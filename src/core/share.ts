@@ -4,7 +4,7 @@ import { t } from '@/i18n'
 import { showLoading, toast } from './feedback'
 import { callShell, isFeishu, loadScript, withinTime } from './host'
 import { httpGet, httpPost } from './http'
-import type { FeishuCardType } from './kinds'
+import type { FeishuCardType, ToolbarCode } from './kinds'
 import { readUserInfo } from './session'
 import { SHARE_REWRITE_TENANT_IDS, settings } from './settings'
 import { storage } from './storage'
@@ -66,10 +66,11 @@ export async function feishuJsAuth(): Promise<void> {
   }
 }
 
+/** What a card in Feishu chats is about, with the keys that name it. */
+type FeishuCard = { type: FeishuCardType } & Record<string, unknown>
+
 /** Lets the user send a card about something into Feishu chats. */
-export async function shareCardToFeishu(
-  card: { type: FeishuCardType } & Record<string, unknown>,
-): Promise<void> {
+export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
   const closeLoading = showLoading('加载中...')
   try {
     const { content } = await httpPost<{ content: unknown }>(
@@ -104,19 +105,21 @@ export function buildShareLink(innerRoute: string, clickId = timestampId()): str
   return settings.H5_BASE_URL + ShareTransfer + query
 }
 
+export const hasOwnShareLinks = () => SHARE_REWRITE_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
+
 /** Some tenants share a link that the service builds; everybody else the given one. */
 export async function linkForTenant(link: string): Promise<string> {
   if (!hasOwnShareLinks()) return link
-  return httpGet<string>('/v2/operation/campus/share', { shareLink: encodeURIComponent(link) }).catch(
-    () => link,
-  )
+  const built = httpGet<string>('/v2/operation/campus/share', { shareLink: encodeURIComponent(link) })
+  return (await built.catch(() => undefined)) || link
 }
 
-export const hasOwnShareLinks = () => SHARE_REWRITE_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
-
-/** Copies a text and says so; an empty one does nothing. True when it is on the clipboard. */
+/**
+ * Copies a text and says so; an empty one does nothing. True when it is on the clipboard. Browsers allow it
+ * shortly after a tap only: a text that is still on its way goes in as a promise.
+ */
 export async function copyText(
-  text: string | undefined,
+  text: string | Promise<string> | undefined,
   message = t('app.the_link_is_copied'),
 ): Promise<boolean> {
   if (!text) return false
@@ -125,24 +128,80 @@ export async function copyText(
   return isCopied
 }
 
-async function writeClipboard(text: string): Promise<boolean> {
+async function writeClipboard(text: string | Promise<string>): Promise<boolean> {
   try {
-    await navigator.clipboard.writeText(text)
+    if (typeof text === 'string') await navigator.clipboard.writeText(text)
+    else {
+      const later = text.then((content) => new Blob([content], { type: 'text/plain' }))
+      await navigator.clipboard.write([new ClipboardItem({ 'text/plain': later })])
+    }
     return true
   } catch {
-    // Older web views and pages without a secure origin only know the selection's way.
-    const field = document.createElement('textarea')
-    field.value = text
-    field.style.cssText = 'position:fixed;opacity:0'
-    document.body.append(field)
-    field.select()
-    const isCopied = document.execCommand('copy')
-    field.remove()
-    return isCopied
+    return copySelection(await text)
   }
 }
 
-/** Opens the share sheet of the native shell; false where there is none. */
-export function shareThroughShell(payload: SharePayload): boolean {
-  return callShell('share', payload)
+/** The only way of older web views and of pages without a secure origin. */
+function copySelection(text: string): boolean {
+  const focused = document.activeElement as HTMLElement | null
+  const field = document.createElement('textarea')
+  field.value = text
+  field.style.cssText = 'position:fixed;opacity:0'
+  document.body.append(field)
+  field.select()
+  const isCopied = document.execCommand('copy')
+  field.remove()
+  focused?.focus({ preventScroll: true })
+  return isCopied
+}
+
+/** Copies what is to be shared, and says whether that worked. */
+async function copyToShare(text: string | Promise<string>): Promise<boolean> {
+  const isCopied = await copyText(text)
+  if (!isCopied) toast(t('app.failed_6'))
+  return isCopied
+}
+
+export const copyLink = (link: string) => copyToShare(linkForTenant(link))
+
+interface HostShare {
+  feishuCard?: FeishuCard
+  payload?: SharePayload
+  /** The method of the shell that takes the payload. */
+  method?: 'share' | 'shareTips'
+  /** By default Feishu's card comes first where a page in Feishu runs in a shell too. */
+  isShellFirst?: boolean
+}
+
+/** Shares the way of the host and tells which it was; nothing where no host shares. */
+export function shareThroughHost({ feishuCard, payload, method = 'share', isShellFirst }: HostShare) {
+  const shareInFeishu = () => {
+    if (!feishuCard || !isFeishu()) return undefined
+    void shareCardToFeishu(feishuCard)
+    return 'feishu'
+  }
+  const shareInShell = () => (payload && callShell(method, payload) ? 'shell' : undefined)
+  return isShellFirst ? (shareInShell() ?? shareInFeishu()) : (shareInFeishu() ?? shareInShell())
+}
+
+interface Share extends HostShare {
+  /** Copied where no host shares; some tenants get the one that the service builds for it. */
+  link: string
+  /** Copied in place of the link, as it stands: an invitation that ends in it. */
+  text?: string
+}
+
+/** Shares the way of the host, and in browsers by a copied link. Tells which way it was, if any worked. */
+export async function shareByHost({ link, text, ...share }: Share) {
+  const way = shareThroughHost(share)
+  if (way) return way
+  return (await (text ? copyToShare(text) : copyLink(link))) ? 'copy' : undefined
+}
+
+/**
+ * Reports that the user shared something. `clickId` is also in the link (see `buildShareLink`), so that the
+ * service knows whose link was opened.
+ */
+export function recordShare(toolbarCode: ToolbarCode, oneExtId: string, shareClickId: string): void {
+  httpPost('/v2/shareFoothold/clickRecord', { toolbarCode, oneExtId, shareClickId }).catch(() => undefined)
 }

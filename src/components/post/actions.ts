@@ -1,12 +1,11 @@
 // What the menu of a post does. The post itself is changed once the service has agreed; a refusal changes
 // nothing and leaves it at what the client shows for every failed call.
-import dayjs from 'dayjs'
+import { toServiceTime } from '@/core/dates'
 import { CommentDetail } from '@/core/paths'
 import { askConfirm, toast } from '@/core/feedback'
-import { isFeishu } from '@/core/host'
 import { FeishuCardType } from '@/core/kinds'
 import { settings } from '@/core/settings'
-import { shareCardToFeishu, shareThroughShell } from '@/core/share'
+import { shareThroughHost } from '@/core/share'
 import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
 import { t } from '@/i18n'
 import { attention, themeCommentTop, ugcEdit, ugcEssence, ugcsetDel, ugcTop, type PinPlace } from './api'
@@ -47,7 +46,7 @@ export async function followAuthor(author: Pick<UgcRecord, 'userId' | 'eachOther
 export async function editPost(post: UgcRecord, content: string): Promise<void> {
   await ugcEdit(post.ugcId, content)
   post.shareContent = content
-  post.editTime = dayjs().format('YYYY-MM-DD HH:mm:ss')
+  post.editTime = toServiceTime(new Date())
   toast(t('app.succeeded'))
 }
 
@@ -78,19 +77,18 @@ export async function deletePost(post: UgcRecord, texts = DELETE_TEXTS): Promise
 /** Shares a post the way of the host. False in browsers, which show a popup of their own. */
 export function sharePost(post: UgcRecord): boolean {
   sendStatement({ verb: VERBS.forwarded, object: `${TYPES.ugc}?ugcId=${post.ugcId}`, objectType: TYPES.ugc })
-  if (isFeishu()) {
-    const { ugcId, enterpriseId } = post
-    void shareCardToFeishu({ type: FeishuCardType.Post, ugcId, enterpriseId })
-    return true
-  }
   const link = pageObject(CommentDetail, postQuery(post))
-  return shareThroughShell({
-    title: t('app.checkoutspostandjoinin', { name: post.displayName }),
-    desc: '',
-    sharetype: 1,
-    imgUrl: settings.UGC_SHARE_IMAGE_URL,
-    miniImageUrl: settings.UGC_SHARE_IMAGE_URL,
-    link,
-    xapi: { ...getXapiActor(), verb: VERBS.forwarded, object: link, objectType: TYPES.ugc },
+  const { ugcId, enterpriseId } = post
+  return !!shareThroughHost({
+    feishuCard: { type: FeishuCardType.Post, ugcId, enterpriseId },
+    payload: {
+      title: t('app.checkoutspostandjoinin', { name: post.displayName }),
+      desc: '',
+      sharetype: 1,
+      imgUrl: settings.UGC_SHARE_IMAGE_URL,
+      miniImageUrl: settings.UGC_SHARE_IMAGE_URL,
+      link,
+      xapi: { ...getXapiActor(), verb: VERBS.forwarded, object: link, objectType: TYPES.ugc },
+    },
   })
 }

@@ -1,9 +1,8 @@
 import { onMounted, ref } from 'vue'
 import { useLatest } from '@/composables/useLatest'
 import { toast } from '@/core/feedback'
-import { callShell, isFeishu } from '@/core/host'
 import { FeishuCardType } from '@/core/kinds'
-import { feishuJsAuth, shareCardToFeishu } from '@/core/share'
+import { feishuJsAuth, shareThroughHost } from '@/core/share'
 import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/xapi'
 import { t } from '@/i18n'
 import { getEveryTipsShare, type DailyTip } from './tips'
@@ -52,13 +51,21 @@ export function useTipShare() {
       objectDescriptionsCN: '',
     }
     const report = () => sendStatement(statement)
-    if (isFeishu()) {
-      void shareCardToFeishu({ type: FeishuCardType.DailyTip, tipsId: tip.tipsId })
-      return report()
-    }
-    const payload = { title: t('app.dailyTip2'), link: tip.tipsId, desc: '', imgUrl: '' }
-    const xapi = { ...getXapiActor(), ...statement }
-    if (!callShell('shareTips', { ...tip, ...payload, xapi })) await showPictures(tip, report)
+    const way = shareThroughHost({
+      feishuCard: { type: FeishuCardType.DailyTip, tipsId: tip.tipsId },
+      method: 'shareTips',
+      payload: {
+        ...tip,
+        title: t('app.dailyTip2'),
+        link: tip.tipsId ?? '',
+        desc: '',
+        imgUrl: '',
+        xapi: { ...getXapiActor(), ...statement },
+      },
+    })
+    // The shell reports by itself.
+    if (way === 'feishu') report()
+    if (!way) await showPictures(tip, report)
   }
 
   return { isOpen, pictures, share }
