@@ -1,6 +1,5 @@
 // Learning notices by kind: what a row says, in the popup of the day and in the message centre, and which
 // screen it opens. Most texts are the same in both languages.
-import dayjs from 'dayjs'
 import type { LocationQueryRaw } from 'vue-router'
 import {
   ActionPlanDetail,
@@ -22,6 +21,7 @@ import {
   Topic,
 } from './paths'
 import { currentLang, t } from '@/i18n'
+import { showTime } from './dates'
 import { readUserInfo } from './session'
 
 /** A message as the service sends it; each kind has its own members. */
@@ -102,9 +102,8 @@ const say = (parts: TemplateStringsArray, ...values: unknown[]) =>
 
 const PENDING = '待定'
 
-const formatTime = (time: string | undefined, pattern: string) => time && dayjs(time).format(pattern)
-const deadline = ({ endTime }: MsgRecord) => formatTime(endTime, 'YYYY/MM/DD HH')
-const start = ({ startTime }: MsgRecord) => formatTime(startTime, 'YYYY/MM/DD HH:mm')
+const deadline = ({ endTime }: MsgRecord) => showTime(endTime, 'YYYY/MM/DD HH')
+const start = ({ startTime }: MsgRecord) => showTime(startTime, 'YYYY/MM/DD HH:mm')
 const sender = ({ fromUser }: MsgRecord) => fromUser?.displayName
 
 /** Where a request to answer comes from; the message centre shows that in a box of its own. */

@@ -1,7 +1,6 @@
-import dayjs from 'dayjs'
 import { shallowReactive } from 'vue'
 import { t } from '@/i18n'
-import { formatFriendlyTime } from '@/core/dates'
+import { formatFriendlyTime, showTime } from '@/core/dates'
 import { makeRandomId } from '@/core/utils'
 import { isQuestion } from './postKinds'
 import type { UgcRecord } from './types'
@@ -11,13 +10,6 @@ export interface PostShape {
   time?: string
   /** Marks questions by a tag before their text. */
   questionTag?: boolean
-}
-
-/** A time of the service in the given format, or nothing. */
-export function displayTime(time: UgcRecord['addTime'], format: string): string {
-  if (format === 'friendly') return formatFriendlyTime(time)
-  const moment = dayjs(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time)
-  return time && moment.isValid() ? moment.format(format) : ''
 }
 
 /**
@@ -32,7 +24,7 @@ export function shapePost(
   return shallowReactive({
     ...record,
     key: record.key ?? makeRandomId(26),
-    addTime: displayTime(record.addTime, time),
+    addTime: time === 'friendly' ? formatFriendlyTime(record.addTime) : showTime(record.addTime, time),
     shareContent: tag
       ? `<span class="item_detail_comment_ask">${t('app.q')}</span>${record.shareContent ?? ''}`
       : record.shareContent,
