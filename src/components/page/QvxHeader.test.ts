@@ -61,16 +61,18 @@ test('back leads to Today from the first screen and one step back from later one
   expect(back).toHaveBeenCalledOnce()
 })
 
-test('the shadow comes at 60 px', async () => {
-  const page = await showHeader({ isScrollShadow: true })
-  for (const [offset, hasShadow] of [
-    [59, false],
-    [60, true],
-    [0, false],
+test('the shadow comes at 60 px, the white bar after a cover at its own distance', async () => {
+  const page = await showHeader({ isScrollShadow: true, whiteFrom: 88 })
+  for (const [offset, looks] of [
+    [59, ['lightSigns']],
+    [60, ['lightSigns', 'castsShadow']],
+    [88, ['darkSigns', 'lightBackground', 'castsShadow']],
+    [0, ['lightSigns']],
   ] as const) {
     document.documentElement.scrollTop = offset
     window.dispatchEvent(new Event('scroll'))
     await nextTick()
-    expect(!!page.querySelector('.castsShadow')).toBe(hasShadow)
+    const classes = [...page.querySelector('.bar')!.classList]
+    expect(classes.filter((name) => /Signs|Background|Shadow/.test(name))).toEqual(looks)
   }
 })
