@@ -163,6 +163,14 @@ test('going back answers to what is on top, and loses no text', async ({ app, pa
   await question.getByRole('button', { name: '不保留' }).click()
   await expect(text).toBeHidden()
   await expect(page).toHaveURL(/#\/campus$/)
+
+  // Another address leaves nobody to ask.
+  await page.getByRole('button', { name: '发布' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '发言' }).click()
+  await text.fill('试着先讲事实')
+  await page.evaluate(() => void (location.hash = '#/today'))
+  await expect(page.getByRole('heading', { name: '为你推荐' })).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
 test('the small pages of the shell', async ({ app, page }) => {

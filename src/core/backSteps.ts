@@ -49,13 +49,14 @@ function align(): void {
 function followHistory(): boolean {
   if (!removal && !layers.length) return false
   const state = historyState()
+  // Another screen is the router's business, and closes them all.
+  const isSameScreen = state.position === position
   if (removal) endRemoval(true)
-  else {
+  else if (isSameScreen) {
     for (const { close, goBack = close } of layers.slice(state.layers ?? 0)) goBack()
     void nextTick(align)
   }
-  // On the same screen the router has nothing to do.
-  return state.position === position
+  return isSameScreen
 }
 
 /** Takes the steps away before the screen changes; they would stay behind it. */
