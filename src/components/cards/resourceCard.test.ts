@@ -52,3 +52,12 @@ test('a lesson becomes a card and keeps what its tap needs', () => {
   expect(guide).toMatchObject({ type: 1401, resourceCover: '', resourceReadTime: 0 })
   expect([resourceLabel(guide), guide.resourceTypeName]).toEqual(['Guide', undefined])
 })
+
+test('a video among lessons shows its own title and cover', () => {
+  const row = { toolbarCode: 1102, name: 'Row', ossImagePc: 'pc.png' }
+  const video = { videoExtId: 'v', title: 'Film', coverImg: 'film.png', commentCount: 3 }
+  const card = toResourceCard({ ...row, video }, { cover: 'large.png' })
+  expect(card).toMatchObject({ type: 1715, resourceTitle: 'Film', resourceCover: 'film.png', video })
+  expect(resourceMeta(card)?.text).toBe('3 posts')
+  expect(toResourceCard({ ...row, video: null }).resourceTitle).toBeUndefined()
+})

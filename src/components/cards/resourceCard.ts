@@ -42,13 +42,22 @@ export function sourceScreen(source: ResourceSource = {}) {
   return topicExtId && path ? { path, query: { id: topicExtId } } : undefined
 }
 
+/** A lesson, or a row that says by its `toolbarCode` that it is a video. */
 interface CardLesson {
+  toolbarCode?: number | string
+  video?: CardVideo | null
   name?: string
   ossImagePc?: string
   lessonType?: number | string
   adviceTime?: number | string
   commentNum?: number
   topic?: CardTopic | null
+}
+
+interface CardVideo {
+  title?: string
+  coverImg?: string
+  commentCount?: number
 }
 
 interface CardTopic {
@@ -58,7 +67,7 @@ interface CardTopic {
 }
 
 interface CardOptions {
-  /** By default the lesson's `ossImagePc`. */
+  /** Of a lesson, by default its `ossImagePc`; videos have their own. */
   cover?: string
   /** By default article or lesson, as its `lessonType` says. */
   kind?: number
@@ -68,20 +77,22 @@ interface CardOptions {
   topic?: CardTopic | null
 }
 
-/** A lesson as a card; it keeps the lesson's fields for the tap. */
+/** A lesson or video as a card; it keeps the record's fields for the tap. */
 export function toResourceCard<Lesson extends CardLesson>(
   lesson: Lesson,
   { cover = lesson.ossImagePc, kind = lessonKind(lesson), label, topic = lesson.topic }: CardOptions = {},
 ): Omit<Lesson, 'type'> & ResourceCardItem {
+  const isVideo = Number(lesson.toolbarCode) === ToolbarCode.Video
+  const { title, coverImg, commentCount } = lesson.video ?? {}
   return {
     ...lesson,
-    type: kind,
-    resourceCover: cover,
-    resourceTitle: lesson.name,
+    type: isVideo ? ToolbarCode.VideoTheme : kind,
+    resourceCover: isVideo ? coverImg : cover,
+    resourceTitle: isVideo ? title : lesson.name,
     resourceTypeName: topic?.name,
     resourceTypeLabelCustom: label,
     resourceReadTime: Math.max(Number(lesson.adviceTime) || 0, 0),
-    resourceCommentNum: lesson.commentNum,
+    resourceCommentNum: isVideo ? commentCount : lesson.commentNum,
     sourceData: { ...topic, topicType: topic?.type },
   }
 }
