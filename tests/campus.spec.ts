@@ -47,6 +47,21 @@ test('what comes late moves nothing', async ({ app, page, service }) => {
   expect((await pinned.boundingBox())?.y).toBeCloseTo(place!.y, 0)
 })
 
+test('the ranking holds long names, and people without their picture', async ({ app, page, service }) => {
+  app.expectError(/404/)
+  const post = { ugcId: 'post-1', type: 1, shareContent: '短', displayName: '林一', ahaNum: 2580 }
+  const from = {
+    activityName: '新任经理特训营 2026 春季班（华东与华南）'.repeat(2),
+    userAvatarUrl: '/gone.png',
+  }
+  service.reply('/v2/operation/campus/ugcByAhaRankNew', { data: { items: [{ ...post, ...from }], count: 1 } })
+  await app.open('/campus', { signedInAs: lin, viewport: { width: 320, height: 640 } })
+  const row = page.getByRole('button', { name: 'Aha 2580' })
+  await expect(row.locator('img')).toHaveAttribute('src', /user_default/)
+  expect(await row.evaluate((element) => element.scrollWidth - element.clientWidth)).toBe(0)
+  expect((await row.boundingBox())!.width).toBeLessThan(300)
+})
+
 test('posts wait for the topics above them', async ({ app, page, service }) => {
   const release = service.hold('/v2/operation/campus/activityList')
   await app.open('/campus', { signedInAs: lin })
