@@ -5,6 +5,7 @@ import { showLoading, toast } from './feedback'
 import { callShell, isFeishu, loadScript, withinTime } from './host'
 import { httpGet, httpPost } from './http'
 import type { FeishuCardType } from './kinds'
+import { showFailure } from './results'
 import { readUserInfo } from './session'
 import { SHARE_REWRITE_TENANT_IDS, settings } from './settings'
 import { storage } from './storage'
@@ -85,9 +86,9 @@ export async function shareCardToFeishu(
       success: closeLoading,
       fail: closeLoading,
     })
-  } catch {
+  } catch (error) {
     closeLoading()
-    toast('分享失败', 'fail')
+    showFailure(error, '分享失败')
   }
 }
 

@@ -1,8 +1,8 @@
 import { onMounted, ref } from 'vue'
 import { useLatest } from '@/composables/useLatest'
-import { toast } from '@/core/feedback'
 import { callShell, isFeishu } from '@/core/host'
 import { FeishuCardType } from '@/core/kinds'
+import { showFailure } from '@/core/results'
 import { feishuJsAuth, shareCardToFeishu } from '@/core/share'
 import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/xapi'
 import { t } from '@/i18n'
@@ -35,11 +35,11 @@ export function useTipShare() {
       add((await getEveryTipsShare(tip.tipsId)).imgUrl)
       report()
       add((await getEveryTipsShare(tip.tipsId, 2)).imgUrl)
-    } catch {
+    } catch (error) {
       // One picture does as well; without any there is nothing to look at.
       if (!isNewest() || pictures.value.length) return
       isOpen.value = false
-      toast(t('app.failed_6'))
+      showFailure(error, t('app.failed_6'))
     }
   }
 
