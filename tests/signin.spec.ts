@@ -1,10 +1,15 @@
 import type { Page } from '@playwright/test'
 import type { LoggedRequest } from '../sample-service/service'
-import { expect, lin, newcomer, test } from './support/fixtures'
+import type { Person } from '../sample-service/data/people'
+import { chen, expect, lin, newcomer, test } from './support/fixtures'
 
 const PHONE = '13900000009'
-const storedUser = (page: Page) =>
-  page.evaluate(() => JSON.parse(localStorage.getItem('userInfo') ?? 'null')?.userId)
+/** Who is signed in, as the browser tells it: the page may be loading. */
+async function storedUser(page: Page): Promise<string | undefined> {
+  const { origins } = await page.context().storageState()
+  const record = origins.flatMap(({ localStorage }) => localStorage).find(({ name }) => name === 'userInfo')
+  return record && JSON.parse(record.value).userId
+}
 const verbsOf = (requests: LoggedRequest[]) =>
   requests
     .map(({ body }) => (body.xapi ? JSON.parse(String(body.xapi)) : body).verb as string)
@@ -48,27 +53,38 @@ test('a service that is away, slow or tells nonsense leaves the sign-in usable',
 }) => {
   app.expectError(/Failed to load resource/)
   await app.open('/login', { lang: 2 })
-  async function expectRefusal() {
+  async function expectFailure(text: string) {
     await page.getByRole('checkbox').uncheck()
     await app.signIn()
-    await expect(page.getByText('账号或密码错误')).toBeVisible()
+    await expect(page.getByText(text)).toBeVisible()
+    // No answer is no refusal.
+    await expect(page.getByText('账号或密码错误')).toBeHidden()
     expect(await storedUser(page)).toBeUndefined()
   }
   await page.context().setOffline(true)
-  await expectRefusal()
+  await expectFailure('无法连接')
   await page.context().setOffline(false)
-  for (const answer of [{ status: 502 }, { body: '<html>' }, { data: null }]) {
+  for (const [answer, text] of [
+    [{ status: 502 }, '无法连接'],
+    [{ body: '<html>' }, '操作失败'],
+    [{ data: null }, '操作失败'],
+  ] as const) {
     await page.reload()
     service.reply('/v1/login', answer)
-    await expectRefusal()
+    await expectFailure(text)
   }
 
   const release = service.hold('/v1/login')
   await page.getByRole('button', { name: '登录' }).click()
   await page.getByPlaceholder('你的密码').press('Enter')
+  const reloaded = page.waitForEvent('load')
   release()
+  await reloaded
   await expect(page).toHaveURL(/#\/today$/)
+  await expect(page.getByRole('heading', { name: '林一' })).toBeVisible()
   expect(service.requestsTo('/v1/login')).toHaveLength(4)
+  // Today has started once.
+  expect(service.requestsTo('/v2/c/squares/getEverydayTip')).toHaveLength(1)
 })
 
 test('code: one message for two taps, a reload goes on counting, then signed in', async ({
@@ -190,6 +206,65 @@ test('a link may end the session before the sign-in', async ({ app, page }) => {
   await expect(page.getByRole('button', { name: '登录' })).toBeVisible()
   expect(await page.evaluate(() => Object.keys(localStorage))).not.toContain('userInfo')
   expect(await page.evaluate(() => [localStorage.munityId, localStorage.client])).toEqual([undefined, '"H5"'])
+})
+
+test('a session in the address counts once, and a copied address hands over none', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/404', { lang: 2 })
+  const addressOf = (person: Person) => {
+    const record = service.signIn(service.data.people.find(({ userId }) => userId === person.userId)!)
+    return `/?token=${record.token}&userInfo=${ours(JSON.stringify(record))}`
+  }
+  const [first, second] = [addressOf(lin), addressOf(chen)]
+  for (const [address, { userId }] of [
+    [first, lin],
+    [second, chen],
+  ] as const) {
+    await page.goto(address)
+    await expect(page).toHaveURL(/\/#\/today$/)
+    expect(await storedUser(page)).toBe(userId)
+  }
+  await app.open('/userInfo')
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await expect(page).toHaveURL(/#\/login/)
+  for (const address of [first, second]) {
+    await page.goto(address)
+    await expect(page).toHaveURL(/\/#\/register$/)
+  }
+})
+
+test('a second tab follows who signs in and out', async ({ app, page, service }) => {
+  await app.open('/today', { signedInAs: lin })
+  const other = await page.context().newPage()
+  await other.goto(page.url())
+  const greeting = (name: string) => other.getByRole('heading', { name })
+  await expect(greeting('林一')).toBeVisible()
+
+  const renamed = { ...(await app.stored<object>('userInfo')), realname: '林一一' }
+  service.reply('/v2/exchangeRole', { data: renamed })
+  await page.evaluate(() => window.web!.updateUserInfo!(2))
+  await expect(page.getByRole('heading', { name: '林一一' })).toBeVisible()
+  await expect(greeting('林一一')).toBeVisible()
+
+  await app.open('/userInfo')
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await expect(greeting('林一一')).toBeHidden()
+  await app.signIn(chen)
+  await expect(greeting('陈也')).toBeVisible()
+})
+
+test('a guest who turns back from the sign-in is asked again', async ({ app, page }) => {
+  const go = (path: string) => page.evaluate((hash) => void (location.hash = hash), path)
+  await app.open('/404', { lang: 2 })
+  for (const path of ['/campus', '/campus']) {
+    await go(path)
+    await expect(page).toHaveURL(/#\/login\?redirect=%252Fcampus$/)
+    await page.goBack()
+    await expect(page).toHaveURL(/#\/404$/)
+  }
 })
 
 interface AppGlobals {
@@ -429,7 +504,7 @@ test('a learner binds their record to WeChat', async ({ app, page, service }) =>
   // No answer is no refusal.
   service.reply('/v2/user/accountFeature/studentBindCheck', { status: 502 })
   await page.goto('/bindWeChatSN')
-  await expect(page.getByText('操作失败')).toBeVisible()
+  await expect(page.getByText('无法连接')).toBeVisible()
 
   await page.getByRole('tab', { name: '邀请码绑定' }).click()
   await page.getByPlaceholder('请输入学号').fill(newcomer.studentId)

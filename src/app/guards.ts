@@ -2,7 +2,9 @@
 // screen bundle that doesn't arrive.
 import { START_LOCATION, type RouteLocationNormalized, type Router } from 'vue-router'
 import { setPageTitle } from '@/core/host'
-import { getStoredToken } from '@/core/session'
+import { allowSignIn } from '@/core/http'
+import { isSignInScreen } from '@/core/navigation'
+import { currentToken } from '@/core/session'
 import { rawStorage } from '@/core/storage'
 import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
 import { Feishu, FeishuApp, Today } from '@/core/paths'
@@ -40,7 +42,7 @@ function reportPage(to: RouteLocationNormalized): void {
 function redirectFor(to: RouteLocationNormalized) {
   if (to.path === '/insight') return { path: '/article', query: to.query }
   if (to.path === '/home') return { path: Today }
-  const isFeishuGuest = to.query.client === 'FEISHUH5' && !getStoredToken()
+  const isFeishuGuest = to.query.client === 'FEISHUH5' && !currentToken()
   if (isFeishuGuest && to.path !== FeishuApp && to.path !== Feishu) {
     return { path: FeishuApp, query: { redirect: encodeURIComponent(to.fullPath) } }
   }
@@ -55,6 +57,11 @@ export function installGuards(router: Router): void {
     if (from !== START_LOCATION) reportPage(to)
     setPageTitle(to.meta.title as string | undefined)
     return redirectFor(to)
+  })
+
+  // A guest who turns back from the sign-in may be asked again.
+  router.afterEach(() => {
+    if (!isSignInScreen(router.currentRoute.value)) allowSignIn()
   })
 
   router.onError((error: Error, to, from) => {

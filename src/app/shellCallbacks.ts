@@ -2,10 +2,9 @@
 import { reloadApp } from '@/core/host'
 import { httpPost } from '@/core/http'
 import { appRouter } from '@/core/navigation'
-import { saveLoginInfo, tellShellUser, type UserRecord } from '@/core/session'
+import { patchUserInfo, saveLoginInfo, type UserRecord } from '@/core/session'
 import { storage } from '@/core/storage'
 import { parseJson } from '@/core/utils'
-import { useUserStore } from '@/store/user'
 import { Today } from '@/core/paths'
 
 const ROLE_CHANGED = 2
@@ -17,9 +16,7 @@ const callbacks = {
       () => undefined,
     )
     if (!record) return
-    storage.set('userInfo', record)
-    useUserStore().GET_LOGIN_INFO(record)
-    tellShellUser(record)
+    patchUserInfo(record)
   },
 
   /** The shell has signed somebody in. */
@@ -27,7 +24,6 @@ const callbacks = {
     const record = parseJson<UserRecord>(text)
     if (!record) return
     saveLoginInfo(record)
-    useUserStore().GET_LOGIN_INFO(record)
     void appRouter().replace(Today)
     reloadApp('shell')
   },

@@ -2,6 +2,7 @@ import { onMounted, ref } from 'vue'
 import { useRouter } from 'vue-router'
 import { Login } from '@/core/paths'
 import { showLoading, toast } from '@/core/feedback'
+import { showFailure } from '@/core/results'
 import type { UserRecord } from '@/core/session'
 import { completeSignIn } from '@/core/signIn'
 import { storage } from '@/core/storage'
@@ -62,7 +63,7 @@ export function useLanding<Reply>(landing: Landing<Reply>) {
         isStopped.value = true
         return toast(error.message)
       }
-      toast(landing.onFail?.text ?? t('app.failed_4'))
+      showFailure(error, landing.onFail?.text ?? t('app.failed_4'))
       await router.replace(landing.onFail?.path ?? Login)
     } finally {
       closeLoading()

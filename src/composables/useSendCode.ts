@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { toast } from '@/core/feedback'
 import { httpGet } from '@/core/http'
+import { showFailure } from '@/core/results'
 import { t } from '@/i18n'
 import { useCountdown } from './useCountdown'
 
@@ -62,7 +63,7 @@ export function useSendCode(options: SendCodeOptions) {
       toast(t('app.sent'))
     } catch (error) {
       if (options.onFail) options.onFail(error)
-      else toast(t('app.failed_to_send'))
+      else showFailure(error, t('app.failed_to_send'))
     }
     setTimeout(() => (isSending.value = false), options.restMs ?? 0)
   }

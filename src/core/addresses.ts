@@ -3,7 +3,7 @@ import { settings } from './settings'
 
 export const isWebAddress = (address: string) => /^(https?:)?\/\/[^/]/i.test(address)
 
-function originOf(address: string): string | undefined {
+export function originOf(address: string): string | undefined {
   try {
     const { protocol, origin } = new URL(address, location.href)
     return /^https?:$/.test(protocol) ? origin : undefined

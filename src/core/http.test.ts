@@ -15,7 +15,7 @@ vi.mock('./feedback', () => ({ toast }))
 
 const replace = vi.fn()
 const back = vi.fn()
-const route = { path: '/today', query: {} }
+const route = { path: '/today', query: {}, matched: [] }
 const shellCalls: string[] = []
 const shell = new Proxy({}, { get: (_, method: string) => () => shellCalls.push(method) })
 
@@ -88,6 +88,24 @@ test('without a session public paths are called, others lead to the sign-in once
     path: '/login',
     query: { redirect: '%2Flesson%3Fcode%3DA' },
   })
+})
+
+test('a guest who turned back from the sign-in is asked again', async () => {
+  const { allowSignIn, httpGet } = await startPage()
+  await expect(httpGet('/v2/a')).rejects.toThrow()
+  allowSignIn()
+  await expect(httpGet('/v2/a')).rejects.toThrow()
+  expect(replace).toHaveBeenCalledTimes(2)
+})
+
+test('a call ends with its session', async () => {
+  const { httpGet } = await startPage({ token: 'old' })
+  const { clearSession } = await import('./session')
+  answer = () => {
+    clearSession([], { chat: false })
+    return { code: 200, data: 'of the former user' }
+  }
+  await expect(httpGet('/v2/a')).rejects.toEqual({ code: 401 })
 })
 
 test('without a session the shell shows its sign-in once, and the calls go out bare', async () => {

@@ -4,10 +4,10 @@ import axios, { type AxiosRequestConfig } from 'axios'
 import { currentLang, t } from '@/i18n'
 import { toast } from './feedback'
 import { callShell, isFeishu, isWeChat, shellHost } from './host'
-import { appRouter, pageAddress } from './navigation'
+import { appRouter, isSignInScreen, pageAddress } from './navigation'
 import { NO_LOGIN_PATHS } from './publicPaths'
 import { ResultCode, type ApiEnvelope } from './results'
-import { clearSession, currentToken, getStoredToken, goSignIn, tellShellUser } from './session'
+import { clearSession, currentToken, getStoredToken, goSignIn, sessionSignal, tellShellUser } from './session'
 import { settings } from './settings'
 import { storage } from './storage'
 import { cleanParams, makeRandomId, parseQueryString } from './utils'
@@ -30,19 +30,14 @@ export interface CallConfig {
 
 const TIMEOUT_MS = 60_000
 const FORM_PATHS = /\/login|\/xqbLogin/
-const SIGN_IN_ROUTES = new Set([
-  '/register',
-  '/login',
-  '/forgotpassword',
-  '/modifypassword',
-  '/privacyStatement',
-  '/serviceAgreement',
-])
 
 const client = axios.create({ baseURL: settings.API_BASE_URL, timeout: TIMEOUT_MS })
 
 // A sign-in is under way: further refusals don't start another one.
 let loginRedirecting = false
+/** For whoever leaves the sign-in as a guest: the next call may ask again. */
+export const allowSignIn = () => (loginRedirecting = false)
+
 // The calls of one screen are refused together: the shell asks once, and one screen is left.
 let shellIsAsking = false
 
@@ -84,17 +79,29 @@ function appHeaders(token: string | undefined, own: Record<string, string> = {})
   }
 }
 
-/** A second call of the same path and content replaces the first. */
-function replaceEarlierCall(path: string, data: unknown): AbortController {
+/** Sends a call, unless a second one of the same path and content replaces it, or its session ends. */
+async function send<T>(path: string, request: AxiosRequestConfig): Promise<ApiEnvelope<T> | undefined> {
+  const data = request.data ?? request.params
   const earlier = pendingRequests.get(path)
   if (earlier && earlier.data === data) earlier.controller.abort('cancel')
   const controller = new AbortController()
   pendingRequests.set(path, { data, controller })
-  return controller
+
+  const { signal } = controller
+  const session = sessionSignal()
+  const endWithSession = () => controller.abort({ code: ResultCode.SESSION_EXPIRED })
+  session.addEventListener('abort', endWithSession)
+  try {
+    return (await client.request<ApiEnvelope<T>>({ ...request, signal })).data
+  } catch (error) {
+    throw signal.aborted ? signal.reason : error
+  } finally {
+    session.removeEventListener('abort', endWithSession)
+  }
 }
 
 function endExpiredSession(): void {
-  if (loginRedirecting || SIGN_IN_ROUTES.has(appRouter().currentRoute.value.path)) return
+  if (loginRedirecting || isSignInScreen(appRouter().currentRoute.value)) return
   toast(t('app.sign_in_has_expired'))
   clearSession([], { chat: false })
   const shell = shellHost()
@@ -154,12 +161,7 @@ async function call<T>(
     }
   }
   request.headers = appHeaders(token, request.headers as Record<string, string>)
-  const { signal } = replaceEarlierCall(path, request.data ?? request.params)
-  try {
-    return openEnvelope<T>((await client.request({ ...request, signal })).data, token)
-  } catch (error) {
-    throw signal.aborted ? signal.reason : error
-  }
+  return openEnvelope(await send<T>(path, request), token)
 }
 
 export function httpGet<T = unknown>(path: string, params?: object, config?: CallConfig): Promise<T> {

@@ -74,6 +74,8 @@ test.each([
   ['path', '/lesson?code=A%26B&x=1', '/lesson?code=A%26B&x=1'],
   ['path', 'https://evil.example.net/', '/today'],
   ['path', '/nowhere', '/today'],
+  ['path', '/Login/?clear_flag=1', '/today'],
+  ['name', 'https://any.example.com/vennor?type=2', '/today'],
   ['path', undefined, '/today'],
   ['name', 'https://any.example.com/x/about?a=1', '/setting/about?a=1'],
   ['name', 'https://any.example.com/', '/today'],
@@ -96,6 +98,8 @@ test('after a sign-in only our own pages load', async () => {
     '//evil.example.net',
     'javascript:alert(1)',
     '%',
+    'https://h5.example.com/vennor?type=2',
+    'https://h5.example.com/#/login?clear_flag=1',
     undefined,
   ]) {
     await leaveTo(address)

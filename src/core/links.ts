@@ -1,11 +1,11 @@
 // Addresses that come from data, from files and from the query of a landing page: they open a screen, the
 // native shell or a window, and only when they are web addresses.
 import type { RouteLocationRaw } from 'vue-router'
-import { isOwnAddress, isWebAddress } from './addresses'
+import { isOwnAddress, isWebAddress, originOf } from './addresses'
 import { Lesson, Today } from './paths'
 import { toast } from './feedback'
 import { callShell } from './host'
-import { appRouter, pageAddress } from './navigation'
+import { appRouter, isSignInScreen, pageAddress } from './navigation'
 import { settings } from './settings'
 import { decodeSafely, parseQueryString } from './utils'
 import { sendStatement, TYPES, VERBS, type XapiActor, type XapiStatement } from './xapi'
@@ -93,11 +93,24 @@ export function openFile({
   if (!callShell('downloadFile', { title, link, xapi })) openWindow(link, windowName)
 }
 
+/** Does a user who has just signed in find a screen there? */
+function isReturnable(screen: RouteLocationRaw): boolean {
+  const route = appRouter().resolve(screen)
+  return route.name !== '404' && !isSignInScreen(route)
+}
+
+/** Does an address lead back to the sign-in of this application? */
+function leadsToSignIn(address: string): boolean {
+  const { origin, pathname, hash } = new URL(address, location.href)
+  if (![location.origin, originOf(settings.H5_BASE_URL)].includes(origin)) return false
+  return isSignInScreen(appRouter().resolve(hash.startsWith('#/') ? hash.slice(1) : pathname))
+}
+
 /** After a sign-in: loads an encoded address if it is one of ours, else opens Today. */
 export async function leaveTo(address: string | undefined): Promise<void> {
   // The router has decoded some already; once more would spoil an address within the address.
   const url = address && isWebAddress(address) ? address : decodeSafely(address)
-  if (url && isOwnAddress(url)) location.replace(url)
+  if (url && isOwnAddress(url) && !leadsToSignIn(url)) location.replace(url)
   else await appRouter().replace(Today)
 }
 
@@ -119,8 +132,8 @@ const RETURN_RULES = {
 }
 
 /**
- * After a sign-in: opens the screen that an encoded address means, or Today when no screen is there. A path
- * of ours is taken as it stands, others by the rule.
+ * After a sign-in: opens the screen that an encoded address means, or Today when there is none to return to.
+ * A path of ours is taken as it stands, others by the rule.
  */
 export async function returnTo(
   address: string | undefined,
@@ -130,7 +143,7 @@ export async function returnTo(
   const decoded = decodeSafely(address)
   const target = [RETURN_RULES.path, RETURN_RULES[rule]]
     .map((read): RouteLocationRaw | undefined => (decoded ? read(decoded) : undefined))
-    .find((screen) => screen && router.resolve(screen).name !== '404')
+    .find((screen) => screen && isReturnable(screen))
   // The address of a segment is a step of its own in the history.
   if (target && rule === 'segment') await router.push(target)
   else await router.replace(target ?? Today)

@@ -1,4 +1,5 @@
-import type { Router } from 'vue-router'
+import type { RouteLocation, Router } from 'vue-router'
+import * as paths from './paths'
 
 declare global {
   interface Window {
@@ -12,6 +13,31 @@ export function appRouter(): Router {
   if (!window.vm) throw new Error('The application has not started yet')
   return window.vm.$router
 }
+
+// The doors into a session, with the pages that belong to them. Nobody returns to one after a sign-in: some
+// would end the new session at once.
+const SIGN_IN_SCREENS = new Set([
+  paths.Login,
+  paths.Register,
+  paths.Forgotpassword,
+  paths.Modifypassword,
+  paths.ServiceAgreement,
+  paths.PrivacyStatement,
+  paths.Feishu,
+  paths.FeishuApp,
+  paths.WorkWechat,
+  paths.DingTalk,
+  paths.DingTalkThird,
+  paths.WeChatServiceNumber,
+  paths.Sso,
+  paths.Vennor,
+  paths.Tarni,
+  paths.Mqy,
+  paths.Agent,
+])
+
+export const isSignInScreen = ({ matched }: Pick<RouteLocation, 'matched'>) =>
+  SIGN_IN_SCREENS.has(matched[0]?.path ?? '')
 
 /**
  * The page's own path and query, before the fragment. A session that came with it is left out: reports,

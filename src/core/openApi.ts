@@ -8,7 +8,7 @@ const TIMEOUT_MS = 60_000
 /** Resolves with the envelope's `data`; a reply without one rejects. */
 export async function plainCall<T>(request: AxiosRequestConfig): Promise<T> {
   const { data: envelope } = await axios.request<ApiEnvelope<T>>({ timeout: TIMEOUT_MS, ...request })
-  if (!envelope?.data) throw envelope
+  if (!envelope?.data) throw new Error('The open API refused', { cause: envelope })
   return envelope.data
 }
 

@@ -1,5 +1,5 @@
 // What the service's replies say: the envelope, its codes, and the one voice in which failures speak.
-import { isCancel } from 'axios'
+import { isAxiosError, isCancel } from 'axios'
 import { t } from '@/i18n'
 import { toast } from './feedback'
 
@@ -68,11 +68,16 @@ export function isRefusal(error: unknown): boolean {
 export const needsNoWord = (error: unknown) =>
   isCancelled(error) || resultCode(error) === ResultCode.SESSION_EXPIRED
 
+/** No answer came: the network is away, or what stands between it and the service. */
+const isUnreached = (error: unknown) =>
+  isAxiosError(error) && (!error.response || isServerFailure(error.response.status))
+
 /**
  * Says why something went wrong, unless the user has been told already. `text` is the screen's own word for
- * it; by default the service's message speaks.
+ * a refusal; by default the service's message speaks.
  */
 export function showFailure(error: unknown, text?: string): void {
   if (needsNoWord(error) || isServerFailure(resultCode(error) ?? 0)) return
-  toast(text ?? (resultMessage(error) || t('app.failed_4')))
+  if (isUnreached(error)) toast(t('app.no_connection'))
+  else toast(text ?? (resultMessage(error) || t('app.failed_4')))
 }

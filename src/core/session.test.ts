@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+// Prepared before the first test's time runs.
+import './session'
 
 const record = (name: string) => encodeURIComponent(JSON.stringify({ realname: name, lrsEnterpriseId: name }))
 
@@ -32,22 +34,56 @@ test.each([
   expect(session.readUserInfo()).toMatchObject(user)
 })
 
-test('a session from outside is taken over once', async () => {
-  const address = `/?token=q&userInfo=${record('query')}`
+test('each session from outside counts once, ever', async () => {
+  const address = `/?token=q&client=H5&userInfo=${record('query')}#/today`
   const session = await startPage(address)
-  expect(session.readUserInfo().realname).toBe('query')
-  session.currentToken()
+  expect([session.readUserInfo().realname, session.currentToken()]).toEqual(['query', 'q'])
+  // A copied address hands nothing over.
+  expect(location.search + location.hash).toBe('?client=H5#/today')
   session.clearSession([], { chat: false })
   expect([session.currentToken(), session.readUserInfo()]).toEqual([undefined, {}])
 
   session.saveLoginInfo({ token: 'mine', realname: 'me' })
-  expect((await startPage(address)).currentToken()).toBe('mine')
   const next = await startPage('/?token=q2')
   expect([next.currentToken(), next.readUserInfo().realname]).toEqual(['q2', 'me'])
+  next.clearSession([], { chat: false })
+  for (const earlier of [address, '/?token=q2']) {
+    expect((await startPage(earlier)).currentToken()).toBeUndefined()
+    expect(location.search).not.toContain('token')
+  }
+  expect(localStorage.takenTokens).not.toMatch(/"q2?"/)
 
   // Nobody asked for the session before the user signed in.
   document.cookie = 'token=stale'
   const landing = await startPage('/workWechat?code=1')
   landing.saveLoginInfo({ token: 'fresh' })
   expect(landing.currentToken()).toBe('fresh')
+})
+
+test('a token of another system stays in the address, and is no session later either', async () => {
+  const landing = await startPage('/sso?token=foreign#/sso')
+  landing.saveLoginInfo({ token: 'mine' })
+  expect(location.search).toBe('?token=foreign')
+  landing.clearSession([], { chat: false })
+  for (const address of ['/sso?token=foreign#/today', '/?token=foreign#/today'])
+    expect((await startPage(address)).currentToken()).toBeUndefined()
+})
+
+test('the calls of a session end with it, not with a change of its record', async () => {
+  const session = await startPage('/')
+  const user = { token: 't', userId: 'u1', enterpriseId: 'e1' }
+  const ended = () => {
+    const signal = session.sessionSignal()
+    return () => signal.aborted
+  }
+  session.saveLoginInfo(user)
+  let isEnded = ended()
+  session.patchUserInfo({ realname: '林一' })
+  session.saveLoginInfo({ ...session.readUserInfo(), token: 'renewed' })
+  expect([isEnded(), session.shownRecord.value.realname]).toEqual([false, '林一'])
+  session.saveLoginInfo({ ...user, enterpriseId: 'e2' })
+  expect(isEnded()).toBe(true)
+  isEnded = ended()
+  session.clearSession([], { chat: false })
+  expect([isEnded(), session.shownRecord.value]).toEqual([true, {}])
 })

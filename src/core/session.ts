@@ -1,11 +1,13 @@
 // The signed-in user: the record, where it is kept, how it ends and where a guest goes to sign in.
-import { FeishuApp, Login, Register } from './paths'
+import { shallowRef } from 'vue'
 import { useChatStore } from '@/store/chat'
 import { callShell, inMiniProgram, isFeishu, isWeChat, relaunchMiniProgram, shellHost } from './host'
-import { appRouter, screenAddress } from './navigation'
+import { appRouter, isSignInScreen, screenAddress } from './navigation'
+import { takeOutsideSession } from './outsideSession'
+import { FeishuApp, Login } from './paths'
 import { settings } from './settings'
-import { readCookie, storage } from './storage'
-import { decodeSafely, parseJson, parseQueryString } from './utils'
+import { storage } from './storage'
+import { decodeSafely, parseJson } from './utils'
 
 /** The user as every sign-in returns it. The service may send more; it is kept and passed on whole. */
 export interface LoginUserInfo {
@@ -42,23 +44,82 @@ export const getStoredToken = () => storage.get<string>('token')
 export const setStoredToken = (token: string | undefined) => storage.set('token', token)
 export const removeStoredToken = () => storage.remove('token')
 
-const readRecord = (text: string | undefined) => parseJson<UserRecord>(decodeSafely(text)) || undefined
+/** The record for what is on show; the user store hands it to the screens. */
+export const shownRecord = shallowRef<UserRecord>({})
 
-/** The current user: from storage, else as a cookie or the page address brings it, else empty. */
-export function readUserInfo(): UserRecord {
-  const stored = storage.get<UserRecord>('userInfo')
-  // Whoever came from outside and isn't stored any more has signed out.
-  if (stored || isTaken(outsideSession())) return stored ?? {}
-  return readRecord(readCookie('userInfo')) || readRecord(parseQueryString(location.search).userInfo) || {}
+let sessionEnd = new AbortController()
+/** Aborts when the session ends or becomes somebody else's: its calls end with it. */
+export const sessionSignal = () => sessionEnd.signal
+
+function endCalls(): void {
+  sessionEnd.abort()
+  sessionEnd = new AbortController()
 }
 
+/** Whose session it is: a user in a tenant; empty for guests. */
+export const ownerOf = ({ userId, enterpriseId }: UserRecord) => (userId ? `${userId} ${enterpriseId}` : '')
+
+function saveRecord(record: UserRecord): void {
+  const owner = ownerOf(storage.get<UserRecord>('userInfo') ?? {})
+  if (owner !== ownerOf(record)) {
+    storage.remove('munityId', 'menu')
+    if (owner) endCalls()
+  }
+  storage.set('userInfo', record)
+  shownRecord.value = record
+}
+
+function takeOver(): void {
+  takeOutsideSession(({ token, userInfo }) => {
+    if (token === getStoredToken()) return
+    setStoredToken(token)
+    if (!userInfo) return
+    const record = parseJson<UserRecord>(decodeSafely(userInfo)) || {}
+    storage.set('lrstoken', record.lrsEnterpriseId)
+    saveRecord(record)
+  })
+}
+
+/** The token of the current session, after taking over one that came from outside. */
+export function currentToken(): string | undefined {
+  takeOver()
+  return getStoredToken()
+}
+
+/** The current user; empty for guests. Screens read the user store, which follows every change. */
+export function readUserInfo(): UserRecord {
+  takeOver()
+  return storage.get<UserRecord>('userInfo') ?? {}
+}
+
+/** Stores a session. */
 export function saveLoginInfo(record: UserRecord): void {
-  // A session that the page address or a cookie still brings is an earlier one.
-  const outside = outsideSession()
-  if (outside) storage.set(TAKEN_TOKEN, outside.token)
+  // What a cookie or the page's address still brings is an earlier one.
+  takeOutsideSession(() => undefined)
   setStoredToken(record.token)
   storage.set('lrstoken', record.lrsEnterpriseId)
-  storage.set('userInfo', record)
+  saveRecord(record)
+}
+
+/** Changes fields of the user's record everywhere: in storage, on the screens and in the native shell. */
+export function patchUserInfo(fields: UserRecord): void {
+  const record = { ...readUserInfo(), ...fields }
+  saveRecord(record)
+  tellShellUser(record)
+}
+
+/** Another tab may sign somebody in or out: this one doesn't go on as the former user. */
+export function followOtherTabs(): void {
+  window.addEventListener('storage', ({ key }) => {
+    // Without a key everything was removed.
+    if (key && key !== 'userInfo') return
+    const owner = ownerOf(shownRecord.value)
+    shownRecord.value = readUserInfo()
+    if (ownerOf(shownRecord.value) === owner) return
+    endCalls()
+    // The shells load their pages again themselves.
+    if (!shellHost()) location.reload()
+  })
 }
 
 type Named = Pick<LoginUserInfo, 'displayName' | 'display' | 'realname' | 'userName'>
@@ -67,53 +128,13 @@ export function displayNameOf(user: Named | null | undefined): string {
   return user?.displayName || user?.display || user?.realname || user?.userName || ''
 }
 
-// A session that the page address or a cookie brings is taken over once. Otherwise it would undo a
-// sign-out or a later sign-in as somebody else with the next call.
-const TAKEN_TOKEN = 'takenToken'
-
-// On these screens the page address holds a token of another system. It stays in the address when the
-// user moves on, so it counts as taken from the start.
-const { token: foreignToken } = parseQueryString(location.search)
-if (foreignToken && ['/sso', '/agent'].includes(screenAddress().split('?')[0]!)) {
-  storage.set(TAKEN_TOKEN, foreignToken)
-}
-
-interface OutsideSession {
-  token: string
-  record: UserRecord | undefined
-}
-
-const isTaken = (outside: OutsideSession | undefined) =>
-  outside !== undefined && storage.get(TAKEN_TOKEN) === outside.token
-
-function outsideSession(): OutsideSession | undefined {
-  const cookie = readCookie('token')
-  if (cookie) return { token: cookie, record: readRecord(readCookie('userInfo')) ?? {} }
-  const query = parseQueryString(location.search)
-  if (!query.token) return undefined
-  return { token: query.token, record: query.userInfo ? (readRecord(query.userInfo) ?? {}) : undefined }
-}
-
-/** The token of the current session, after taking over one that came from outside. */
-export function currentToken(): string | undefined {
-  const outside = outsideSession()
-  if (outside && !isTaken(outside)) {
-    storage.set(TAKEN_TOKEN, outside.token)
-    if (outside.token === getStoredToken()) return outside.token
-    setStoredToken(outside.token)
-    if (outside.record) {
-      storage.set('lrstoken', outside.record.lrsEnterpriseId)
-      storage.set('userInfo', outside.record)
-    }
-  }
-  return getStoredToken()
-}
-
 const SESSION_KEYS = ['token', 'lrstoken', 'userInfo', 'menu']
 
 /** Forgets the session; `keys` names what goes beside it. */
 export function clearSession(keys: string[] = [], { chat = true } = {}): void {
+  if (getStoredToken()) endCalls()
   storage.remove(...SESSION_KEYS, ...keys)
+  shownRecord.value = {}
   if (chat) useChatStore().logout()
 }
 
@@ -132,8 +153,8 @@ interface SignInWay {
 
 /** Where a sign-in returns to, encoded: the screen on show, unless that is a sign-in with its own answer. */
 function returnAddress(): string | undefined {
-  const { path, query } = appRouter().currentRoute.value
-  if ([Login, Register, FeishuApp].includes(path)) return query.redirect?.toString()
+  const route = appRouter().currentRoute.value
+  if (isSignInScreen(route)) return route.query.redirect?.toString()
   return encodeURIComponent(screenAddress())
 }
 
@@ -154,7 +175,7 @@ export function goSignIn({ feishu, wechat, delayMs = 0 }: SignInWay = {}): void 
 
 /** Login-required check: false when the user was sent to sign in and the action must not go on. */
 export function handleOnVerifyUserLogin(): boolean {
-  if (getStoredToken()) return true
+  if (currentToken()) return true
   clearSession()
   goSignIn()
   return false

@@ -4,7 +4,8 @@ import { t } from '@/i18n'
 import { showLoading, toast } from './feedback'
 import { callShell, isFeishu, loadScript, withinTime } from './host'
 import { httpGet, httpPost } from './http'
-import type { FeishuCardType, ToolbarCode } from './kinds'
+import { type FeishuCardType, type ToolbarCode } from './kinds'
+import { showFailure } from './results'
 import { readUserInfo } from './session'
 import { SHARE_REWRITE_TENANT_IDS, settings } from './settings'
 import { storage } from './storage'
@@ -86,9 +87,9 @@ export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
       success: closeLoading,
       fail: closeLoading,
     })
-  } catch {
+  } catch (error) {
     closeLoading()
-    toast('分享失败', 'fail')
+    showFailure(error, '分享失败')
   }
 }
 

@@ -4,7 +4,7 @@ import { createMemoryHistory, createRouter } from 'vue-router'
 import { routes } from '@/app/routes'
 import { httpPost } from './http'
 import { saveLoginInfo } from './session'
-import { completeSignIn, signOut } from './signIn'
+import { completeSignIn, signOut, switchTenant } from './signIn'
 import { storage } from './storage'
 
 vi.mock('./http', () => ({ httpPost: vi.fn() }))
@@ -23,6 +23,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   delete window.qvx2cHarmony
+  delete window.qvx2cNative
 })
 
 test('signing out forgets the session only, and only when the service agrees', async () => {
@@ -39,9 +40,36 @@ test('signing out forgets the session only, and only when the service agrees', a
   expect(replace).toHaveBeenCalledWith('/login')
 })
 
+test.each([
+  ['qvx2cNative', ['setUserInfo', 'webReload']],
+  ['qvx2cHarmony', ['setUserInfo']],
+] as const)('another tenant in the shell of %s', async (bridge, calls) => {
+  window[bridge] = new Proxy(
+    {},
+    { get: (_, name: string) => (text?: string) => shellCalls.push([name, text]) },
+  )
+  saveLoginInfo(user)
+  for (const key of ['menu', 'munityId', 'lang']) storage.set(key, 1)
+  vi.mocked(httpPost).mockRejectedValueOnce({ code: 10002 })
+  await expect(switchTenant('e2')).rejects.toMatchObject({ code: 10002 })
+  expect(storage.get('token')).toBe('token-1')
+
+  const record = { ...user, token: 'token-2', lrsEnterpriseId: 'records-2', enterpriseId: 'e2' }
+  vi.mocked(httpPost).mockResolvedValueOnce(record)
+  await switchTenant('e2')
+  expect(httpPost).toHaveBeenLastCalledWith('/v2/user/account/changeEnterprise', { enterpriseId: 'e2' })
+  expect(Object.keys(localStorage).sort()).toEqual(['lang', 'lrstoken', 'token', 'userInfo'])
+  expect([storage.get('token'), storage.get('lrstoken'), storage.get('userInfo')]).toEqual([
+    'token-2',
+    'records-2',
+    record,
+  ])
+  expect(shellCalls.map(([name]) => name)).toEqual(calls)
+})
+
 test("Harmony's shell goes on by itself after a binding", async () => {
   window.qvx2cHarmony = { setUserInfo: (text) => shellCalls.push(['setUserInfo', text]) }
-  await completeSignIn(user, { store: true, shell: true, endsOnHarmony: true, statement: 'registered' })
+  await completeSignIn(user, { shell: true, endsOnHarmony: true, statement: 'registered' })
   expect(shellCalls).toEqual([['setUserInfo', JSON.stringify(user)]])
   expect(replace).not.toHaveBeenCalled()
 })

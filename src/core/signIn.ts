@@ -3,11 +3,11 @@ import type { RouteLocation } from 'vue-router'
 import { Login, Today } from './paths'
 import { useUserStore } from '@/store/user'
 import { showLoading } from './feedback'
-import { inMiniProgram, isWeChat, relaunchMiniProgram, shellHost } from './host'
+import { callShell, inMiniProgram, isWeChat, relaunchMiniProgram, shellHost } from './host'
 import { httpPost } from './http'
 import { returnTo } from './links'
 import { appRouter } from './navigation'
-import { clearSession, getStoredToken, saveLoginInfo, tellShellUser, type UserRecord } from './session'
+import { clearSession, currentToken, saveLoginInfo, tellShellUser, type UserRecord } from './session'
 import { settings } from './settings'
 import { hasUnsaved, storage } from './storage'
 import { decodeSafely, parseQueryString } from './utils'
@@ -24,8 +24,6 @@ const SIGN_IN_STATEMENTS = {
 }
 
 export interface SignInSteps {
-  /** Hands the record to the store. */
-  store?: boolean
   /** Tells the native shell. */
   shell?: boolean
   /** Harmony's shell goes on by itself once it knows the user. */
@@ -33,9 +31,10 @@ export interface SignInSteps {
   statement?: keyof typeof SIGN_IN_STATEMENTS
   /** Attaches the visit of a shared link that `redirect` names to the user. */
   mergeVisit?: boolean
-  /** Where to go; by default `redirect` or Today. */
-  leave?: () => unknown
+  /** Goes on; by default to `redirect` or Today. */
+  leave?: (goOn: () => Promise<void>) => unknown
   delayMs?: number
+  /** Loads the page anew for the screen that comes next. */
   reload?: boolean
 }
 
@@ -46,23 +45,29 @@ function redirectQuery(): string | undefined {
 }
 
 /** The visit of a shared link, if the user came from one, becomes the user's. */
-function mergeSharedVisit(): void {
-  const [, query] = decodeSafely(redirectQuery())?.split('?') ?? []
+function mergeSharedVisit(redirect: string | undefined): void {
+  const [, query] = decodeSafely(redirect)?.split('?') ?? []
   const { shareVisitId } = parseQueryString(`?${query ?? ''}`)
   if (shareVisitId) httpPost('/v2/shareFoothold/visitRecord/merge', { shareVisitId }).catch(() => undefined)
 }
 
-/** Replaces the route with the address to return to, or Today when there is none that a screen serves. */
-export const returnAfterSignIn = () => returnTo(redirectQuery())
+/** The screen that is opened next starts in a fresh page, and only there. */
+function reloadBeforeNextScreen(): void {
+  const router = appRouter()
+  router.beforeResolve(({ fullPath }) => {
+    router.options.history.replace(fullPath)
+    location.reload()
+    return new Promise(() => undefined)
+  })
+}
 
 /** Installs a new session and leaves the sign-in. Rejects, with nothing stored, when the reply holds none. */
 export async function completeSignIn(record: UserRecord | undefined, steps: SignInSteps = {}): Promise<void> {
   if (!record?.token) throw new Error('The reply holds no session')
+  // The user may step back before the next screen comes.
+  const redirect = redirectQuery()
   saveLoginInfo(record)
-  if (steps.store) {
-    useUserStore().login()
-    useUserStore().GET_LOGIN_INFO(record)
-  }
+  useUserStore().login()
   if (steps.shell) tellShellUser(record)
   if (steps.endsOnHarmony && shellHost() === 'harmony') return
   if (steps.statement) {
@@ -73,29 +78,37 @@ export async function completeSignIn(record: UserRecord | undefined, steps: Sign
     })
   }
   const closeLoading = showLoading()
-  if (steps.mergeVisit) mergeSharedVisit()
+  if (steps.mergeVisit) mergeSharedVisit(redirect)
   await new Promise((resolve) => setTimeout(resolve, steps.delayMs ?? 1000))
   closeLoading()
+  const reloads = steps.reload && !hasUnsaved()
+  if (reloads) reloadBeforeNextScreen()
+  const goOn = () => returnTo(redirect)
   try {
-    await (steps.leave ?? returnAfterSignIn)()
+    await (steps.leave ?? goOn)(goOn)
   } catch {
     // The user is signed in; a screen that doesn't load is the router's to mend.
   }
-  if (steps.reload && !hasUnsaved()) location.reload()
+  if (reloads) location.reload()
 }
 
 /** Entry rule of the sign-in screens: who is signed in already goes on to Today. */
-export function passSignedIn(): string | true {
+export function passSignedIn({ redirectedFrom }: RouteLocation): string | true {
+  const token = currentToken()
   const record = storage.get<UserRecord>('userInfo')
-  if (!record || !getStoredToken() || !storage.get('lrstoken')) return true
+  if (!token || !record || !storage.get('lrstoken')) {
+    // A session from outside may be a bare token. It does for an address that names no screen.
+    return token && redirectedFrom ? Today : true
+  }
   tellShellUser(record)
-  useUserStore().GET_LOGIN_INFO(record)
   return Today
 }
 
 /** Entry rule of the password sign-in: links from outside may end the session first. */
 export function enterLogin(to: RouteLocation): string | true {
-  if (to.query.clear_flag !== '1') return passSignedIn()
+  if (to.query.clear_flag !== '1') return passSignedIn(to)
+  // One that the page's address brings ends as well.
+  currentToken()
   clearSession(['moduleActiveId', 'munityId'])
   return true
 }
@@ -108,4 +121,17 @@ export async function signOut(): Promise<void> {
   if (tellShellUser()) await appRouter().replace(Today)
   else if (isWeChat() && (await inMiniProgram())) relaunchMiniProgram()
   else await appRouter().replace(Login)
+}
+
+const POPUP_CLOSES_MS = 500
+
+/** Goes on as the user's identity in another tenant; rejects and keeps the session when the service refuses. */
+export async function switchTenant(enterpriseId: string): Promise<void> {
+  const record = await httpPost<UserRecord>('/v2/user/account/changeEnterprise', { enterpriseId })
+  if (!record?.token) throw new Error('The reply holds no session')
+  await new Promise((resolve) => setTimeout(resolve, POPUP_CLOSES_MS))
+  saveLoginInfo(record)
+  // Harmony's shell goes on by itself.
+  if (tellShellUser(record)) callShell('webReload', '', ['android', 'ios'])
+  else location.reload()
 }

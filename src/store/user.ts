@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia'
-import { getStoredToken, readUserInfo, type UserRecord } from '@/core/session'
+import { readUserInfo, shownRecord } from '@/core/session'
 
 // Names of view components that the root view never keeps alive.
 const NEVER_KEPT = [
@@ -47,25 +47,21 @@ const NEVER_KEPT_FOR_GUESTS = [
   'coursetopics',
 ]
 
+function showRecord() {
+  shownRecord.value = readUserInfo()
+  return shownRecord
+}
+
 export const useUserStore = defineStore('user', {
   state: () => ({
-    token: getStoredToken() ?? '',
-    loginInfo: readUserInfo() as UserRecord,
+    /** The signed-in user; `saveLoginInfo` and `patchUserInfo` change it. */
+    loginInfo: showRecord(),
     excludedViews: [] as string[],
     /** All learning notices were dismissed: screens reload their unread counts. */
     noticeStatus: false,
     currentTabId: '',
   }),
   actions: {
-    SET_LOGIN_INFO(record: UserRecord) {
-      this.loginInfo = record
-    },
-    UPDATE_LOGIN_INFO(changes: UserRecord) {
-      this.loginInfo = { ...this.loginInfo, ...changes }
-    },
-    DELETE_STATE() {
-      this.loginInfo = {}
-    },
     SET_EXCLUDED_VIEWS(names: string[]) {
       this.excludedViews = names
     },
@@ -76,9 +72,6 @@ export const useUserStore = defineStore('user', {
       this.currentTabId = id
     },
 
-    GET_LOGIN_INFO(record: UserRecord) {
-      this.SET_LOGIN_INFO(record)
-    },
     login() {
       this.SET_EXCLUDED_VIEWS(NEVER_KEPT)
     },

@@ -1,9 +1,10 @@
 // What the menu of a post does. The post itself is changed once the service has agreed; a refusal changes
-// nothing and leaves it at what the client shows for every failed call.
+// nothing.
 import { toServiceTime } from '@/core/dates'
 import { CommentDetail } from '@/core/paths'
 import { askConfirm, toast } from '@/core/feedback'
 import { FeishuCardType } from '@/core/kinds'
+import { showFailure } from '@/core/results'
 import { settings } from '@/core/settings'
 import { shareThroughHost } from '@/core/share'
 import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
@@ -67,7 +68,8 @@ export async function deletePost(post: UgcRecord, texts = DELETE_TEXTS): Promise
   if (!isConfirmed) return false
   try {
     await ugcsetDel(post.ugcId)
-  } catch {
+  } catch (error) {
+    showFailure(error)
     return false
   }
   toast(t(texts.done))

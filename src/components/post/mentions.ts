@@ -3,6 +3,7 @@ import { PersonalCenter, Theme } from '@/core/paths'
 import { toast } from '@/core/feedback'
 import { changeMarkup } from '@/core/html'
 import { appRouter } from '@/core/navigation'
+import { showFailure } from '@/core/results'
 import { t } from '@/i18n'
 import { munityThemeAccess } from './api'
 import type { UgcRecord } from './types'
@@ -30,8 +31,8 @@ async function openTheme(themeId: string) {
   try {
     if ((await munityThemeAccess(themeId)) === 1) await appRouter().push({ path: Theme, query: { themeId } })
     else toast(t('app.jointhecommunitytoviewthistopic'))
-  } catch {
-    // The client has said what there is to say.
+  } catch (error) {
+    showFailure(error)
   }
 }
 

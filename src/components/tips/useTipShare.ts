@@ -1,8 +1,8 @@
 import { onMounted, ref } from 'vue'
 import { useLatest } from '@/composables/useLatest'
-import { toast } from '@/core/feedback'
 import { FeishuCardType } from '@/core/kinds'
 import { feishuJsAuth, shareThroughHost } from '@/core/share'
+import { showFailure } from '@/core/results'
 import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/xapi'
 import { t } from '@/i18n'
 import { getEveryTipsShare, type DailyTip } from './tips'
@@ -34,11 +34,11 @@ export function useTipShare() {
       add((await getEveryTipsShare(tip.tipsId)).imgUrl)
       report()
       add((await getEveryTipsShare(tip.tipsId, 2)).imgUrl)
-    } catch {
+    } catch (error) {
       // One picture does as well; without any there is nothing to look at.
       if (!isNewest() || pictures.value.length) return
       isOpen.value = false
-      toast(t('app.failed_6'))
+      showFailure(error, t('app.failed_6'))
     }
   }
 

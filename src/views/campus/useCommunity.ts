@@ -1,6 +1,6 @@
 import { ref, shallowRef } from 'vue'
-import { toast } from '@/core/feedback'
 import { positionIds } from '@/core/positions'
+import { showFailure } from '@/core/results'
 import { currentToken, getStoredToken, saveLoginInfo } from '@/core/session'
 import { t } from '@/i18n'
 import * as api from './api'
@@ -34,8 +34,8 @@ export function useCommunity() {
       }
       communityPositionIds.value = positionIds(detail.myPositions)
       communityDetail.value = detail
-    } catch {
-      toast(t('app.failed_7'))
+    } catch (error) {
+      showFailure(error, t('app.failed_7'))
     }
   }
 

@@ -3,7 +3,7 @@ import { onBeforeUnmount, ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { useKeptView } from '@/composables/useKeptView'
 import { toast } from '@/core/feedback'
-import { needsNoWord } from '@/core/results'
+import { showFailure } from '@/core/results'
 import { t, type CatalogKey } from '@/i18n'
 import { createConversation, getConversation } from '../api'
 import { messageOfTurn } from './messages'
@@ -21,7 +21,7 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
   let hasStartedReview = false
 
   function tellFailure(error: unknown, text: CatalogKey): void {
-    if (!state.isGone && !needsNoWord(error)) toast(t(text))
+    if (!state.isGone) showFailure(error, t(text))
   }
 
   /** Shows what the service has of the conversation; false when that fails or the turn isn't there. */

@@ -1,7 +1,6 @@
 // Who the mentor is.
 import { computed, ref } from 'vue'
-import { toast } from '@/core/feedback'
-import { needsNoWord } from '@/core/results'
+import { showFailure } from '@/core/results'
 import { t } from '@/i18n'
 import { getMentorAvatar } from '../api'
 import { findMentorAvatarPreset } from '../portrait/presets'
@@ -23,7 +22,7 @@ export function useMentorAvatar() {
       aiMentorAvatarId.value = avatar?.aId || ''
       aiMentorAvatar.value = avatar?.imageUrl || ''
     } catch (error) {
-      if (!needsNoWord(error)) toast(t('app.avatarfailedtoloadRetry'))
+      showFailure(error, t('app.avatarfailedtoloadRetry'))
     }
   }
 

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { toast } from '@/core/feedback'
+import { showFailure } from '@/core/results'
 import { t } from '@/i18n'
 import { refusalText } from '../api'
 import type { MentorMessage } from '../types'
@@ -45,7 +45,7 @@ export function useTurnMark<Id extends IdField>(state: MentorState, mark: TurnMa
       const current = state.msglist.find((one) => one.turnId === turnId)
       if (isOnShow() && current) Object.assign(current, mark.fieldsOf(id))
     } catch (error) {
-      if (isOnShow()) toast(refusalText(error, t('app.failed_4')))
+      if (isOnShow()) showFailure(error, refusalText(error, t('app.failed_4')))
     } finally {
       pendingTurns.delete(turnId)
     }

@@ -111,7 +111,7 @@ it('stops on a second tap, for another message, with the conversation and for th
 it.each([
   ['a text that is too long', 'a'.repeat(2001), undefined, '这条回复超过 2000 个字符，暂不支持播报'],
   ['a refusal with a reason', '甲', { code: 0, message: '含有敏感词' }, '含有敏感词'],
-  ['any other refusal', '甲', { code: 500, message: 'x' }, '语音播放失败，请重试'],
+  ['any other refusal', '甲', { code: 10002, message: 'x' }, '语音播放失败，请重试'],
   ['a browser that wants a tap', '甲', new DOMException('', 'NotAllowedError'), '语音已就绪，请再次点击播放'],
 ])('tells the reason for silence: %s', async (_, text, error, message) => {
   if (error instanceof DOMException) player.play.mockRejectedValueOnce(error)

@@ -3,6 +3,7 @@ import { onBeforeUnmount, ref, watch } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
 import { useLatest } from '@/composables/useLatest'
 import { toast } from '@/core/feedback'
+import { showFailure } from '@/core/results'
 import { getMessageToolsVoiceAudio, refusalText, type SynthesizedSpeech } from '../api'
 import type { NarrationChunk } from './narration'
 
@@ -110,7 +111,7 @@ export function useReadAloud(conversation: Conversation) {
       return toast('语音已就绪，请再次点击播放')
     }
     cache.delete(cacheKey)
-    toast(refusalText(error, '语音播放失败，请重试'))
+    showFailure(error, refusalText(error, '语音播放失败，请重试'))
   }
 
   function stopMessageToolsVoice(): void {
