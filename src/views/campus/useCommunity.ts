@@ -1,6 +1,8 @@
 import { ref, shallowRef } from 'vue'
+import { useNetworkReturn } from '@/composables/useNetworkReturn'
 import { toast } from '@/core/feedback'
 import { positionIds } from '@/core/positions'
+import { isRefusal } from '@/core/results'
 import { currentToken, getStoredToken, saveLoginInfo } from '@/core/session'
 import { t } from '@/i18n'
 import * as api from './api'
@@ -34,7 +36,8 @@ export function useCommunity() {
       }
       communityPositionIds.value = positionIds(detail.myPositions)
       communityDetail.value = detail
-    } catch {
+    } catch (error) {
+      hasFailed = !isRefusal(error)
       toast(t('app.failed_7'))
     }
   }
@@ -60,12 +63,14 @@ export function useCommunity() {
     }
     isSettled.value = true
   }
-  void find()
+  let search = find()
 
   /** For whatever needs the community: searches again if that has failed. */
-  async function findAgain() {
-    if (hasFailed && getStoredToken()) await find()
+  function findAgain(): Promise<void> {
+    if (hasFailed && getStoredToken()) search = find()
+    return search
   }
+  useNetworkReturn(findAgain)
 
   return {
     campMunityByEnUserList,
