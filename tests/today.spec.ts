@@ -34,15 +34,14 @@ test('each part shows with its own reply, and nothing else moves', async ({ app,
   }
 })
 
-test('a failed or unreadable reply empties its own part only', async ({ app, page, service }) => {
+test('a refused or unreadable reply empties its own part only', async ({ app, page, service }) => {
   service.reply('/v2/c/squares/getEverydayTip', { data: 'none' })
   service.reply('/v2/c/squares/recommendLesson', { data: { items: [] } })
   service.reply(DEBATE, { code: 10002 })
-  service.reply('/v2/selfBuild/getMinePlanNameList', { status: 502 })
+  service.reply('/v2/selfBuild/getMinePlanNameList', { code: 10002 })
   service.reply('/v2/c/homepage/getSevenDayGains', { code: 10002 })
   service.reply('/v2/c/squares/getEnrollingCamps', { data: [null] })
-  service.reply('/v2/operation/communityFuture/ugcDayTopList', { closed: true }, { always: true })
-  app.expectError(/Failed to load resource/)
+  service.reply('/v2/operation/communityFuture/ugcDayTopList', { code: 10002 })
   await app.open('/today', { signedInAs: lin })
   await expect(page.getByText('今日暂无思辨')).toBeVisible()
   await expect(page.getByRole('heading')).toHaveText([/^林一，/, '今天与你有关', '每日思辨'])
@@ -50,6 +49,25 @@ test('a failed or unreadable reply empties its own part only', async ({ app, pag
   await expect(page.getByRole('listitem').filter({ hasText: '积分' })).toContainText('0')
   await page.getByRole('button', { name: '开启新的学习' }).click()
   await expect(page).toHaveURL(/#\/class$/)
+})
+
+test('parts without an answer wait for another try, or for the network', async ({ app, page, service }) => {
+  app.expectError(/Failed to load resource/)
+  const unanswered = [DEBATE, '/v2/c/squares/recommendLesson', '/v2/c/homepage/getSevenDayGains']
+  for (const path of unanswered) service.reply(path, { status: 502 })
+  await app.open('/today', { signedInAs: lin })
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect(retry).toHaveCount(3)
+  await expect(page.getByText('今日暂无思辨')).toBeHidden()
+
+  for (const path of unanswered) service.reply(path, { status: 502 })
+  await retry.first().click()
+  await expect.poll(() => unanswered.map((path) => service.requestsTo(path).length)).toEqual([2, 2, 2])
+  await expect(retry).toHaveCount(3)
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await expect(page.getByRole('heading', { name: '绩效面谈' })).toBeVisible()
+  await expect(tile(page, '积分')).toContainText('+86')
+  await expect(retry).toHaveCount(0)
 })
 
 test('a newcomer finds first steps', async ({ app, page }) => {

@@ -1,17 +1,23 @@
 import { useKeptView } from './useKeptView'
 
 /**
- * Calls `reach` while the page is scrolled to within `distance` px of its end and the view is on show. The
- * function that it returns looks again without a scroll: the end may still be near when a list has grown.
+ * Calls `reach` while the end of a list is within `distance` px below the window and the view is on show,
+ * whatever it scrolls in: the page, a sheet, a part of the screen. The function that it returns looks again
+ * without a scroll: the end may still be near when the list has grown.
  */
-export function useNearEnd(reach: () => void, distance = 1000): () => void {
+export function useNearEnd(
+  getEnd: () => HTMLElement | null,
+  reach: () => void,
+  getDistance: () => number,
+): () => void {
   let isPlanned = false
 
   function check() {
     isPlanned = false
-    if (!isShown.value) return
-    const { scrollHeight } = document.documentElement
-    if (scrollHeight - window.scrollY - window.innerHeight <= distance) reach()
+    const end = getEnd()
+    // One that isn't drawn, such as in a closed sheet, has no place.
+    if (!isShown.value || !end?.getClientRects().length) return
+    if (end.getBoundingClientRect().top - window.innerHeight <= getDistance()) reach()
   }
   function plan() {
     if (isPlanned) return
@@ -19,9 +25,14 @@ export function useNearEnd(reach: () => void, distance = 1000): () => void {
     requestAnimationFrame(check)
   }
 
+  // Scrolling doesn't bubble; the window hears of it on the way down.
+  const LISTENING = { capture: true, passive: true }
   const { isShown } = useKeptView({
-    onShow: () => window.addEventListener('scroll', plan, { passive: true }),
-    onHide: () => window.removeEventListener('scroll', plan),
+    onShow() {
+      window.addEventListener('scroll', plan, LISTENING)
+      plan()
+    },
+    onHide: () => window.removeEventListener('scroll', plan, LISTENING),
   })
   return plan
 }

@@ -1,76 +1,106 @@
-import { onScopeDispose, ref, shallowRef, type Ref } from 'vue'
-import { type PageResult } from '@/core/http'
-import { isCancelled } from '@/core/results'
-import { useLatest } from './useLatest'
+import { reactive, ref, shallowRef, type Ref } from 'vue'
+import { useLoading, withoutNulls, type Loading, type LoadingOptions } from './useLoading'
 
-interface PagedListOptions<Raw, Row> {
+/** A page as the service sends it; some say more beside the rows. */
+export interface ListReply {
+  items: unknown[]
+  /** How many rows the whole list has; without it, the page is the whole list. */
+  count?: number
+}
+type RecordOf<Reply extends ListReply> = Reply['items'][number]
+
+interface PagedListOptions<Reply extends ListReply, Row> extends LoadingOptions {
   /** Fetches a page, counted from 1; `last` is the last row shown, for lists with a cursor. */
-  fetchPage: (page: number, last: Row | undefined) => Promise<PageResult<Raw>>
+  fetchPage: (page: number, last: Row | undefined) => Promise<Reply>
   /** Makes of a record what the list shows. */
-  shapeRow?: (record: Raw) => Row
-  /** Lists that know their end otherwise than by `count`. */
-  isEnd?: (result: PageResult<Raw>, rows: Row[]) => boolean
-  /** After a failure: end the list (so that nothing retries by itself) or offer another try. */
-  onFail?: 'finish' | 'retry'
+  shapeRow?: (record: RecordOf<Reply>) => Row
+  /**
+   * Which page comes next, or none after the last, where the reply itself says so. By default a list ends
+   * with an empty page, or when `count` rows have come.
+   */
+  nextPage?: (reply: Reply, page: number) => number | undefined
 }
 
-/**
- * A list that loads page by page. `reset` starts again from page 1 and keeps the old rows until the new
- * ones are there; a reply to an older request is dropped.
- */
-export function usePagedList<Raw, Row = Raw>(options: PagedListOptions<Raw, Row>) {
-  const { fetchPage, shapeRow = (record: Raw) => record as unknown as Row, onFail = 'finish' } = options
-  const isEnd = options.isEnd ?? ((result, rows) => rows.length >= result.count)
+export interface PagedList<Row, Reply = unknown> extends Loading {
+  /** Screens may put rows in and take some out. */
+  rows: Row[]
+  total: number
+  /** The newest reply, for what it says beside its rows. */
+  reply: Reply | undefined
+  /** Nothing more will come. */
+  isFinished: boolean
+  /** Loads the next page, unless a request runs, the list has ended or the last try failed: then `retry` does. */
+  loadMore: () => Promise<void>
+  /**
+   * Starts again from the first page. The old rows stay until the new ones are there; with `clears` they go at
+   * once, for another tab or search.
+   */
+  reset: (options?: { clears?: boolean }) => Promise<void>
+}
 
+/** A service that promises more and sends nothing is believed so many times in a row. */
+const MOST_EMPTY_PAGES = 5
+
+/**
+ * A list that loads page by page, the first one when it is first on show. `<PagedList>` draws it.
+ *
+ *   const members = usePagedList({
+ *     fetchPage: (page) => api.getMembers({ page, limit: 20, name: name.value }),
+ *     shapeRow: shapeMember,
+ *   })
+ *   const search = () => members.reset({ clears: true })
+ */
+export function usePagedList<Reply extends ListReply, Row = RecordOf<Reply>>({
+  fetchPage,
+  shapeRow = (record) => record as Row,
+  nextPage,
+  ...options
+}: PagedListOptions<Reply, Row>): PagedList<Row, Reply> {
   const rows = ref([]) as Ref<Row[]>
   const total = ref(0)
-  /** A request runs. */
-  const loading = ref(false)
-  /** Nothing more will come. */
-  const finished = ref(false)
-  /** At least one page has come: an empty list is really empty. */
-  const loaded = ref(false)
-  const error = shallowRef<unknown>()
-  const begin = useLatest()
+  const reply = shallowRef<Reply>()
+  const isFinished = ref(false)
   let page = 1
+  let received = 0
+  let emptyPages = 0
 
-  async function load() {
-    const isNewest = begin()
-    loading.value = true
-    error.value = undefined
-    try {
-      const result = await fetchPage(page, page === 1 ? undefined : rows.value.at(-1))
-      if (!isNewest()) return
-      // The service may put a null into a list.
-      const fresh = (result.items ?? []).filter(Boolean).map(shapeRow)
-      rows.value = page === 1 ? fresh : [...rows.value, ...fresh]
-      total.value = result.count ?? rows.value.length
-      loaded.value = true
-      finished.value = !fresh.length || isEnd(result, rows.value)
-      page += 1
-    } catch (reason) {
-      if (!isNewest() || isCancelled(reason)) return
-      error.value = reason ?? true
-      finished.value = onFail === 'finish'
-    } finally {
-      if (isNewest()) loading.value = false
-    }
+  function takePage(result: Reply) {
+    const records = Array.isArray(result?.items) ? result.items : []
+    const fresh = withoutNulls(records).map(shapeRow)
+    const isFirst = page === 1
+    rows.value = isFirst ? fresh : [...rows.value, ...fresh]
+    received = records.length + (isFirst ? 0 : received)
+    emptyPages = records.length ? 0 : emptyPages + 1
+    total.value = Number(result?.count ?? received) || 0
+    reply.value = result
+
+    const hasMore = records.length > 0 && received < total.value
+    const next = nextPage ? nextPage(result, page) : hasMore ? page + 1 : undefined
+    isFinished.value = !next || next <= page || emptyPages >= MOST_EMPTY_PAGES
+    if (!isFinished.value) page = next!
   }
+  const { load, ...loading } = useLoading(
+    () => fetchPage(page, page === 1 ? undefined : rows.value.at(-1)),
+    takePage,
+    options,
+  )
 
-  /** Loads the next page, unless one is on its way or the list has ended. */
   async function loadMore() {
-    if (!loading.value && !finished.value) await load()
+    if (!loading.isLoading.value && !isFinished.value && !loading.error.value) await load()
   }
 
-  /** Starts again from the first page. */
-  async function reset() {
+  async function reset({ clears = false } = {}) {
     page = 1
-    finished.value = false
+    emptyPages = 0
+    if (clears) {
+      rows.value = []
+      isFinished.value = false
+      total.value = 0
+      reply.value = undefined
+      loading.isLoaded.value = false
+    }
     await load()
   }
 
-  // Replies that come after the view has gone change nothing.
-  onScopeDispose(begin)
-
-  return { rows, total, loading, finished, loaded, error, loadMore, reset }
+  return reactive({ ...loading, rows, total, reply, isFinished, loadMore, reset }) as PagedList<Row, Reply>
 }

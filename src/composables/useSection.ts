@@ -1,53 +1,34 @@
-import { reactive } from 'vue'
-import { isCancelled } from '@/core/results'
-import { useKeptView } from './useKeptView'
-import { useLatest } from './useLatest'
+import { reactive, ref, type Ref } from 'vue'
+import { useLoading, withoutNulls, type Loading, type LoadingOptions } from './useLoading'
 
 /** A part of a screen that comes with a request of its own. */
-export interface Section<Content> {
+export interface Section<Content> extends Loading {
   /** The fallback until a reply has come that makes sense. */
   content: Content
-  /** The request has settled, well or badly: the placeholder goes. */
-  isLoaded: boolean
   /** Asks again; what is there stays until the new reply has come, and when none comes. */
   reload: () => Promise<void>
 }
 
 /**
- * Loads a part of the screen once, when the screen is first on show. `shape` makes of the reply what the
- * templates draw; a reply that it can't read counts as none.
+ * Loads a part of the screen, or all of it, when it is first on show. `shape` makes of the reply what the
+ * templates draw; nulls in lists are left out before. A reply that it can't read counts as none.
+ *
+ *   const camps = useSection(api.getCamps, (records) => records.map(shapeCamp), [])
+ *
+ * `<SectionFrame>` draws it. A screen whose record can be refused shows `<NoAccess :code="record.refusal">` while
+ * there is a `refusal`.
  */
 export function useSection<Reply, Content>(
   load: () => Promise<Reply>,
   shape: (reply: Reply) => Content,
   fallback: Content,
+  options?: LoadingOptions,
 ): Section<Content> {
-  const begin = useLatest()
-  let isLoading = false
-
-  async function reload() {
-    const isNewest = begin()
-    isLoading = true
-    try {
-      const content = shape(await load())
-      if (isNewest()) section.content = content
-    } catch (error) {
-      // Another screen has replaced the call with its own: this one asks again when it is next on show.
-      if (isCancelled(error)) {
-        if (isNewest()) isLoading = false
-        return
-      }
-    }
-    if (!isNewest()) return
-    isLoading = false
-    section.isLoaded = true
-  }
-
-  const section = reactive({ content: fallback, isLoaded: false, reload }) as Section<Content>
-  useKeptView({
-    onShow() {
-      if (!section.isLoaded && !isLoading) void reload()
-    },
-  })
-  return section
+  const content = ref(fallback) as Ref<Content>
+  const { load: reload, ...loading } = useLoading(
+    load,
+    (reply) => (content.value = shape(withoutNulls(reply))),
+    options,
+  )
+  return reactive({ ...loading, content, reload }) as Section<Content>
 }

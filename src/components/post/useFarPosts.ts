@@ -1,6 +1,13 @@
 import { onBeforeUnmount, onMounted, watch, type Ref } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
 
+/** The part of the screen that scrolls with the element; null for the page. */
+function scrollerOf(element: HTMLElement | null): HTMLElement | null {
+  const parent = element?.parentElement
+  if (!parent || parent === document.body) return null
+  return /auto|scroll/.test(getComputedStyle(parent).overflowY) ? parent : scrollerOf(parent)
+}
+
 /**
  * Makes what is far off the screen cost a long feed next to nothing. Its `.card`s lie in `.group`s, and the
  * browser skips both while they are far; `noteCard` hears of it from each group.
@@ -28,22 +35,24 @@ export function useFarPosts(root: Readonly<Ref<HTMLElement | null>>, groups: Ref
 
   // The browser skips groups that are far off the screen. One that comes close is opened here: the edge of a
   // skipped one would hide its cards until it is on the screen, and they would all be drawn at once.
-  const observer = new IntersectionObserver(
-    (entries) => {
-      for (const { target, isIntersecting } of entries) {
-        const group = target as HTMLElement
-        group.classList.toggle('is-open', isIntersecting)
-        if (isIntersecting) drawn.add(group)
-        else dropLayout(group)
-      }
-    },
-    { rootMargin: '160%' },
-  )
+  let observer: IntersectionObserver | undefined
+  function followGroups(entries: IntersectionObserverEntry[]) {
+    for (const { target, isIntersecting } of entries) {
+      const group = target as HTMLElement
+      group.classList.toggle('is-open', isIntersecting)
+      if (isIntersecting) drawn.add(group)
+      else dropLayout(group)
+    }
+  }
   const observeGroups = () =>
-    root.value?.querySelectorAll('.group').forEach((group) => observer.observe(group))
-  onMounted(observeGroups)
+    root.value?.querySelectorAll('.group').forEach((group) => observer?.observe(group))
+  onMounted(() => {
+    // The margin counts from what the feed scrolls in.
+    observer = new IntersectionObserver(followGroups, { root: scrollerOf(root.value), rootMargin: '160%' })
+    observeGroups()
+  })
   watch(() => groups.value.length, observeGroups, { flush: 'post' })
-  onBeforeUnmount(() => observer.disconnect())
+  onBeforeUnmount(() => observer?.disconnect())
 
   // The browser forgets the heights of skipped cards when the view cache takes the feed off the page. Kept in
   // their styles, they let a screen that comes back scroll to where it was.

@@ -1,6 +1,8 @@
 import { computed, reactive } from 'vue'
 import { toResourceCard } from '@/components/cards/resourceCard'
+import { useNetworkReturn } from '@/composables/useNetworkReturn'
 import { lessonKind } from '@/core/kinds'
+import { isRefusal } from '@/core/results'
 import { getMentorLessons } from './api'
 import type { MentorLesson } from './types'
 
@@ -19,8 +21,13 @@ export function useMentorLessons({ batch = false } = {}) {
   const lessons = reactive(new Map<string, MentorLesson | null | undefined>())
   const isLoading = computed(() => [...lessons.values()].includes(null))
 
+  /** Asked for in vain: there may be such lessons. */
+  const unanswered: string[] = []
   async function load(ids: string[]): Promise<void> {
-    const found = await getMentorLessons(ids).catch(() => [])
+    const found = await getMentorLessons(ids).catch((error) => {
+      if (!isRefusal(error)) unanswered.push(...ids)
+      return []
+    })
     for (const id of ids) {
       // Asked for one lesson, the service sends that one, with its id or without.
       const lesson = found.find((one) => !batch || (one.lessonExtId || one.lesson_ext_id) === id)
@@ -34,6 +41,11 @@ export function useMentorLessons({ batch = false } = {}) {
     for (const id of fresh) lessons.set(id, null)
     for (const ids of batch ? [fresh] : fresh.map((id) => [id])) void load(ids)
   }
+
+  useNetworkReturn(() => {
+    unanswered.forEach((id) => lessons.delete(id))
+    loadLessons(unanswered.splice(0))
+  })
 
   return { lessons, isLoading, loadLessons }
 }

@@ -1,6 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { positionIds } from '@/core/positions'
-import { showFailure } from '@/core/results'
+import { showFailure, isRefusal } from '@/core/results'
+import { useNetworkReturn } from '@/composables/useNetworkReturn'
 import { currentToken, getStoredToken, saveLoginInfo } from '@/core/session'
 import { t } from '@/i18n'
 import * as api from './api'
@@ -35,6 +36,7 @@ export function useCommunity() {
       communityPositionIds.value = positionIds(detail.myPositions)
       communityDetail.value = detail
     } catch (error) {
+      hasFailed = !isRefusal(error)
       showFailure(error, t('app.failed_7'))
     }
   }
@@ -60,12 +62,14 @@ export function useCommunity() {
     }
     isSettled.value = true
   }
-  void find()
+  let search = find()
 
   /** For whatever needs the community: searches again if that has failed. */
-  async function findAgain() {
-    if (hasFailed && getStoredToken()) await find()
+  function findAgain(): Promise<void> {
+    if (hasFailed && getStoredToken()) search = find()
+    return search
   }
+  useNetworkReturn(findAgain)
 
   return {
     campMunityByEnUserList,

@@ -14,6 +14,8 @@ export function createMentorState() {
 
     conversationCreating: false,
     conversationDetailLoading: false,
+    /** The service hasn't said what is in the conversation. */
+    conversationUnanswered: false,
     /** `msglist` is what the service has of the conversation. */
     conversationDetailReady: false,
     /** An answer arrives or is still being typed. */

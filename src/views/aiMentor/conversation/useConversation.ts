@@ -2,8 +2,9 @@
 import { onBeforeUnmount, ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { useKeptView } from '@/composables/useKeptView'
+import { useNetworkReturn } from '@/composables/useNetworkReturn'
 import { toast } from '@/core/feedback'
-import { showFailure } from '@/core/results'
+import { showFailure, isRefusal } from '@/core/results'
 import { t, type CatalogKey } from '@/i18n'
 import { createConversation, getConversation } from '../api'
 import { messageOfTurn } from './messages'
@@ -29,6 +30,7 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
     const { conversationId } = state
     state.conversationDetailLoading = true
     state.conversationDetailReady = false
+    state.conversationUnanswered = false
     try {
       const turns = (await getConversation(conversationId))?.turns ?? []
       if (turnId && !turns.some((turn) => turn.turnId === turnId)) {
@@ -40,12 +42,21 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
       if (!turnId) neighbours.scrollMessageListToBottom()
       return true
     } catch (error) {
+      state.conversationUnanswered = !isRefusal(error)
       tellFailure(error, 'app.chatfailedtoloadReselectit')
       return false
     } finally {
       state.conversationDetailLoading = false
     }
   }
+
+  function handleOnReloadConversation(): void {
+    if (!state.conversationUnanswered || isRefused(state, 'changeConversation')) return
+    // The link may name an answer.
+    const isLinked = route.query.conversationId === state.conversationId
+    void (isLinked ? handleOnMentorRoute() : getConversationDetail())
+  }
+  useNetworkReturn(handleOnReloadConversation)
 
   async function handleOnNewConversation(): Promise<void> {
     if (isRefused(state, 'changeConversation')) return
@@ -63,6 +74,7 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
         state.text = ''
       }
       state.conversationId = conversationId
+      state.conversationUnanswered = false
       state.conversationDetailReady = true
       state.historyConversationDialog = false
     } catch (error) {
@@ -118,6 +130,7 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
   return {
     startReviewGuiding,
     getConversationDetail,
+    handleOnReloadConversation,
     handleOnNewConversation,
     handleOnSelectConversationItem,
     prepareConversation,

@@ -1,43 +1,36 @@
 // Who the mentor is.
-import { computed, ref } from 'vue'
+import { computed, watch } from 'vue'
 import { showFailure } from '@/core/results'
+import { useSection } from '@/composables/useSection'
 import { t } from '@/i18n'
 import { getMentorAvatar } from '../api'
 import { findMentorAvatarPreset } from '../portrait/presets'
 
 export function useMentorAvatar() {
-  /** Empty for a picture of the user's own. */
-  const aiMentorAvatarId = ref('')
-  /** The picture as the service knows it. */
-  const aiMentorAvatar = ref('')
+  const avatar = useSection(
+    getMentorAvatar,
+    // Either may be null.
+    (reply) => ({ avatarId: reply?.aId || '', imageUrl: reply?.imageUrl || '' }),
+    { avatarId: '', imageUrl: '' },
+  )
+  watch(
+    () => avatar.error,
+    (error) => {
+      if (error) showFailure(error, t('app.avatarfailedtoloadRetry'))
+    },
+  )
 
+  /** Empty for a picture of the user's own. */
+  const aiMentorAvatarId = computed(() => avatar.content.avatarId)
   const preset = computed(() => findMentorAvatarPreset(aiMentorAvatarId.value))
   const isPresetAiMentorAvatar = computed(() => preset.value !== undefined)
-  const aiMentorMessageAvatar = computed(() => preset.value?.avatar ?? aiMentorAvatar.value)
-
-  async function getAiMentorAvatar(): Promise<void> {
-    try {
-      // Either may be null.
-      const avatar = await getMentorAvatar()
-      aiMentorAvatarId.value = avatar?.aId || ''
-      aiMentorAvatar.value = avatar?.imageUrl || ''
-    } catch (error) {
-      showFailure(error, t('app.avatarfailedtoloadRetry'))
-    }
-  }
+  const aiMentorMessageAvatar = computed(() => preset.value?.avatar ?? avatar.content.imageUrl)
 
   /** Shows a choice that has just been saved, until the service tells it. */
   function handleOnMentorChange(choice: { avatarId: string; imageUrl: string }): void {
-    aiMentorAvatarId.value = choice.avatarId
-    aiMentorAvatar.value = choice.imageUrl
-    void getAiMentorAvatar()
+    avatar.content = choice
+    void avatar.reload()
   }
 
-  return {
-    aiMentorAvatarId,
-    isPresetAiMentorAvatar,
-    aiMentorMessageAvatar,
-    getAiMentorAvatar,
-    handleOnMentorChange,
-  }
+  return { aiMentorAvatarId, isPresetAiMentorAvatar, aiMentorMessageAvatar, handleOnMentorChange }
 }

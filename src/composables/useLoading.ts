@@ -1,0 +1,93 @@
+import { onScopeDispose, ref, shallowRef } from 'vue'
+import { isCancelled, isRefusal, needsNoWord, resultCode } from '@/core/results'
+import { useKeptView } from './useKeptView'
+import { useLatest } from './useLatest'
+import { tryAgain, useNetworkReturn } from './useNetworkReturn'
+
+/** How far something from the service has come. Sections and lists say it in the same words. */
+export interface Loading {
+  /** A request runs. */
+  isLoading: boolean
+  /** The service has answered, if only with a refusal: what isn't there now doesn't exist. */
+  isLoaded: boolean
+  /** Why the last request failed: a refusal, or no answer. */
+  error: unknown
+  /** The service's code, when the last request was refused. */
+  refusal: number | undefined
+  /** Another try for what failed, here and elsewhere on the screen. */
+  retry: () => void
+}
+
+export interface LoadingOptions {
+  /** Nothing is asked for before the screen calls `reload` or `reset`. */
+  loadsWhenAsked?: boolean
+}
+
+/**
+ * The way of everything that loads: first when the view is first on show; the newest reply counts; what got no
+ * answer is asked for again when the network is back or the view is shown again. Screens use `useSection` and
+ * `usePagedList`.
+ */
+export function useLoading<Reply>(
+  ask: () => Promise<Reply>,
+  take: (reply: Reply) => void,
+  { loadsWhenAsked = false }: LoadingOptions = {},
+) {
+  const isLoading = ref(false)
+  const isLoaded = ref(false)
+  const error = shallowRef<unknown>()
+  const refusal = ref<number>()
+  const begin = useLatest()
+  /** To be asked for as soon as that may succeed. */
+  let isDue = !loadsWhenAsked
+
+  async function load(): Promise<void> {
+    const isNewest = begin()
+    let hasAnswer = false
+    isDue = false
+    isLoading.value = true
+    try {
+      const reply = await ask()
+      if (!isNewest()) return
+      // One that can't be read is an answer, too.
+      hasAnswer = true
+      take(reply)
+      error.value = refusal.value = undefined
+    } catch (reason) {
+      if (!isNewest()) return
+      // After another sign-in the answer may be a different one.
+      hasAnswer ||= isRefusal(reason) && !needsNoWord(reason)
+      if (!isCancelled(reason)) {
+        error.value = reason ?? true
+        refusal.value = hasAnswer ? resultCode(reason) : undefined
+      }
+    }
+    isLoading.value = false
+    isLoaded.value ||= hasAnswer
+    isDue = !hasAnswer
+  }
+
+  function loadWhatIsDue(): void {
+    if (isDue) void load()
+  }
+  function retry(): void {
+    void load()
+    tryAgain()
+  }
+
+  useKeptView({ onShow: loadWhatIsDue })
+  useNetworkReturn(loadWhatIsDue)
+  // Replies that come after the view has gone change nothing.
+  onScopeDispose(begin)
+
+  return { isLoading, isLoaded, error, refusal, retry, load }
+}
+
+const isThere = (row: unknown) => row !== null && row !== undefined
+
+/** The service may put a null into a list. */
+export function withoutNulls<Reply>(reply: Reply): Reply {
+  if (Array.isArray(reply)) return reply.filter(isThere) as Reply
+  const items = (reply as { items?: unknown } | undefined)?.items
+  return Array.isArray(items) ? { ...reply, items: items.filter(isThere) } : reply
+}
