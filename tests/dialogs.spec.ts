@@ -31,7 +31,7 @@ test('a topic that is taken is changed, then it stands in the list', async ({ ap
   await post.dblclick()
   // What is being sent stays on show.
   await page.goBack()
-  await button(sheet, '取消').tap()
+  await button(sheet, '关闭').tap()
   await expect(field(sheet, '话题')).toHaveValue('远程还是到场？')
   release()
   await expect(page).toHaveURL(/campusCoursetopics\?themeId=\w+&oneId=\w+/)
@@ -207,7 +207,7 @@ test('taps on cards, tools and share pictures reach what they are on', async ({ 
   await button(overlay, '2 / 2').tap()
   await expect(button(overlay, '2 / 2')).toHaveAttribute('aria-current', 'true')
   await expect(overlay.locator('img').last()).toBeInViewport({ ratio: 1 })
-  await button(overlay, '取消').tap()
+  await button(overlay, '关闭').tap()
   await expect(overlay).toBeHidden()
 
   await button(page, '反馈与辅导').tap()

@@ -1,5 +1,6 @@
 // While sheets and questions stand over the screen, the browser's history holds a step for each: the
-// phone's back gesture takes one away, which closes the topmost and leaves the screen where it is.
+// phone's back gesture takes one away, which closes the topmost and leaves the screen where it is. Escape
+// does the same on a keyboard.
 import { nextTick } from 'vue'
 import { withinTime } from './host'
 import { appRouter, interceptSteps } from './navigation'
@@ -67,6 +68,15 @@ async function leaveScreen(): Promise<void> {
   await removal
 }
 
+function followKeys(event: KeyboardEvent): void {
+  const top = layers.at(-1)
+  // In an input method Escape ends the composition.
+  if (!top || event.key !== 'Escape' || event.isComposing || event.repeat || event.defaultPrevented) return
+  event.preventDefault()
+  const { close, goBack = close } = top
+  goBack()
+}
+
 let isFollowing = false
 
 function follow(): void {
@@ -74,6 +84,7 @@ function follow(): void {
   isFollowing = true
   interceptSteps(followHistory)
   appRouter().beforeEach(leaveScreen)
+  document.addEventListener('keydown', followKeys)
 }
 
 /** Adds the step of something that has opened; the returned function gives it up. */

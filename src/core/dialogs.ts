@@ -1,8 +1,17 @@
 // Questions and notices in the UI kit's dialog; loaded with the first of them.
-import { closeDialog, showDialog } from 'vant/es/dialog'
+import type { VNode } from 'vue'
+import { closeDialog, showDialog, type DialogOptions } from 'vant/es/dialog'
 import 'vant/es/dialog/style/index'
 import { addBackStep } from './backSteps'
-import type { Question } from './feedback'
+import { holdFocus } from './focus'
+
+export interface Question {
+  title?: string
+  /** A text, or what draws one with markup. */
+  message?: string | (() => VNode)
+  confirmText?: string
+  cancelText?: string
+}
 
 let leaveOpen = () => {}
 
@@ -14,6 +23,7 @@ export function showQuestion(question: Question, showCancelButton: boolean): Pro
     const settle = (answer?: boolean) => {
       leaveOpen = () => {}
       giveUpStep()
+      giveFocusBack()
       resolve(answer)
     }
     leaveOpen = () => {
@@ -21,14 +31,22 @@ export function showQuestion(question: Question, showCancelButton: boolean): Pro
       settle()
     }
     const giveUpStep = addBackStep({ close: leaveOpen })
-    showDialog({
+    const giveFocusBack = holdFocus(() => document.querySelector<HTMLElement>('.van-dialog'))
+    const options: DialogOptions & Record<string, unknown> = {
       title: question.title,
       message: question.message,
       confirmButtonText: question.confirmText,
       cancelButtonText: question.cancelText,
       showCancelButton,
       closeOnPopstate: false,
-    }).then(
+      // Escape goes back, as everywhere, and Enter presses the button that has the focus.
+      keyboardEnabled: false,
+      // The kit names the dialog by an element that doesn't exist.
+      'aria-labelledby': undefined,
+      'aria-label': question.title,
+      tabindex: -1,
+    }
+    showDialog(options).then(
       () => settle(true),
       () => settle(false),
     )

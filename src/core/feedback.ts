@@ -1,11 +1,18 @@
 // Messages over the screen. The UI kit shows one toast at a time; these wrappers see to it that a
 // loading toast always ends and never takes a newer message with it, and that a question always settles.
-import type { VNode } from 'vue'
 import { closeToast, showToast, showLoadingToast, setToastDefaultOptions } from 'vant/es/toast'
 import 'vant/es/toast/style/index'
+import type { Question } from './dialogs'
+
+// Screen readers say what appears in a place that they know already.
+const heard = document.createElement('div')
+heard.setAttribute('aria-live', 'polite')
+document.body.append(heard)
+/** The kit's toasts take themselves for dialogs and hold the keyboard up. */
+const SILENT_FRAME = { role: 'none', tabindex: -1 }
 
 // Above every popup. Words stay whole.
-setToastDefaultOptions({ zIndex: 10000, wordBreak: 'break-word' })
+setToastDefaultOptions({ zIndex: 10000, wordBreak: 'break-word', teleport: heard, ...SILENT_FRAME })
 
 let shown = 0
 
@@ -22,14 +29,6 @@ export function showLoading(message = ''): () => void {
   return () => {
     if (mine === shown) closeToast()
   }
-}
-
-export interface Question {
-  title?: string
-  /** A text, or what draws one with markup. */
-  message?: string | (() => VNode)
-  confirmText?: string
-  cancelText?: string
 }
 
 /** Asks the user. Going back answers neither yes nor no. */

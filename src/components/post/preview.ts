@@ -1,4 +1,5 @@
 import { addBackStep } from '@/core/backSteps'
+import { holdFocus } from '@/core/focus'
 
 /** Shows pictures over the whole screen, starting with one of them. */
 export async function previewPictures(images: string[], startPosition = 0): Promise<void> {
@@ -11,7 +12,11 @@ export async function previewPictures(images: string[], startPosition = 0): Prom
     startPosition,
     closeable: true,
     closeOnPopstate: false,
-    onClose: () => giveUpStep(),
+    onClose() {
+      giveUpStep()
+      giveFocusBack()
+    },
   })
   const giveUpStep = addBackStep({ close: () => preview?.close() })
+  const giveFocusBack = holdFocus(() => document.querySelector<HTMLElement>('.van-image-preview'))
 }

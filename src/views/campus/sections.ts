@@ -3,7 +3,7 @@ import type { PublishChoice, ThemeListItem } from '@/components/cards/types'
 import { settings } from '@/core/settings'
 import { t } from '@/i18n'
 import type { MenuItem } from '@/store/menu'
-import type { Community, Company, HotTopic } from './types'
+import type { Community, HotTopic } from './types'
 
 export interface CampusSections {
   hasCampusActivityPermission: boolean
@@ -50,6 +50,3 @@ export const shapeTopic = (topic: HotTopic): ThemeListItem => ({
   type: topic.theme?.type ?? '',
   themeUser: { avatarUrl: topic.avatarUrl, userName: topic.userName },
 })
-
-export const matchCompanies = (companies: Company[], search: string) =>
-  companies.filter(({ name }) => name.includes(search.trim()))
