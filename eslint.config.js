@@ -6,7 +6,7 @@ import { defineConfigWithVueTs, vueTsConfigs } from '@vue/eslint-config-typescri
 /** Files of a folder that must not import what these patterns name. */
 const border = (files, group, message) => ({
   files: [`${files}/**/*.{ts,vue}`],
-  ignores: ['**/*.test.ts'],
+  ignores: ['**/*.test.ts', 'sample-service/**/index.ts'],
   rules: { 'no-restricted-imports': ['error', { patterns: [{ group, message }] }] },
 })
 
@@ -29,6 +29,8 @@ const borders = [
       'An area imports no other; what two need stands in components, composables or core.',
     ),
   ),
+  border('sample-service', ['**/areas/*'], 'Imports run one way: index, areas, service, data.'),
+  border('sample-service/areas', ['./*'], 'An area imports no other; what two need stands beside `area.ts`.'),
 ]
 
 export default defineConfigWithVueTs(

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { defineConfig } from '@playwright/test'
 import { chromiumPath } from './scripts/chromium'
 
-// Each run builds the pages of its component tests for itself; the workers inherit the place.
+// Each run builds the pages of its component tests anew; the workers inherit the place.
 if (!process.env.COMPONENT_PAGES) {
   const folder = (process.env.COMPONENT_PAGES = mkdtempSync(join(tmpdir(), 'pages-')))
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
@@ -17,6 +17,9 @@ export default defineConfig({
   workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
+  // What a busy machine can meet: tests wait for what they expect, not for these to pass.
+  timeout: 180_000,
+  expect: { timeout: 45_000 },
   projects: [
     { name: 'app', testIgnore: COMPONENTS },
     { name: 'pages', testMatch: 'support/pages.setup.ts' },

@@ -1,8 +1,9 @@
 import type { PageResult } from '../src/core/http'
-import type { Person } from './data/people'
+import { ResultCode } from '../src/core/resultCodes'
+import { newcomer, type Person } from './data/people'
 import { inLang, type Lang } from './values'
 
-/** A refusal: `throw fail(10013, 'Wrong code')` answers with that envelope. */
+/** A refusal: `throw fail(ResultCode.WRONG_CODE, 'Wrong code')` answers with that envelope. */
 export class Failure extends Error {
   constructor(
     readonly code: number,
@@ -14,6 +15,12 @@ export class Failure extends Error {
 }
 
 export const fail = (code: number, message = '', data?: unknown) => new Failure(code, message, data)
+
+/** The record that a call names: `found(notes.find(…))`; without one the call is refused. */
+export function found<T>(record: T | undefined, code: number = ResultCode.INPUT_MISSING, message = ''): T {
+  if (record === undefined) throw fail(code, message)
+  return record
+}
 
 /** One call of the app, as a route sees it. */
 export class Call {
@@ -32,10 +39,15 @@ export class Call {
     return this.headers.get('token') ?? ''
   }
 
+  /** Where the app has asked: some texts hold full addresses. */
+  get origin(): string {
+    return `http://${this.headers.get('host')}`
+  }
+
   /** The signed-in user; a guest gets a 401. */
   get user(): Person {
     if (this.visitor) return this.visitor
-    throw fail(401, inLang({ zh: '登录已过期', en: 'Session expired' }))
+    throw fail(ResultCode.SESSION_EXPIRED, inLang({ zh: '登录已过期', en: 'Session expired' }))
   }
 
   /** A parameter as text, '' when it was left out. */
@@ -54,12 +66,29 @@ export class Call {
     return Array.isArray(value) ? (value as T[]) : []
   }
 
-  /** The page of these rows that the call asks for; feeds go on after the post `lastIncId`. */
-  page<T extends object>(rows: T[]): PageResult<T> {
+  /** The rows of the signed-in user. */
+  own<T extends { userId?: string }>(rows: T[]): T[] {
+    const { userId } = this.user
+    return rows.filter((row) => row.userId === userId)
+  }
+
+  /** Nothing for the one who has done nothing yet. */
+  unlessNew<T>(rows: T[]): T[] {
+    return this.visitor?.userId === newcomer.userId ? [] : rows
+  }
+
+  /**
+   * The page of these rows that the call asks for, each as `show` makes it; feeds go on after the post
+   * `lastIncId`.
+   */
+  page<T extends object, Shown = T>(
+    rows: T[],
+    show = (row: T) => row as unknown as Shown,
+  ): PageResult<Shown> {
     const size = this.number('limit') || 20
     const last = this.number('lastIncId')
     const lastRow = last ? rows.findIndex((row) => 'incId' in row && row.incId === last) : -1
     const start = lastRow >= 0 ? lastRow + 1 : (Math.max(this.number('page'), 1) - 1) * size
-    return { items: rows.slice(start, start + size), count: rows.length }
+    return { items: rows.slice(start, start + size).map(show), count: rows.length }
   }
 }

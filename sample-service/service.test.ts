@@ -2,7 +2,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { lin, PASSWORD } from './data/people'
 import { createSampleService } from './index'
-import type { SampleService } from './service'
+import * as data from './data/index'
+import { defineArea, SampleService } from './service'
 
 let service: SampleService
 let headers: Record<string, string>
@@ -97,4 +98,14 @@ test('a test steers what a path answers', async () => {
   await vi.waitFor(() => expect(service.requestsTo(path)).toHaveLength(5))
   release()
   expect(await held).toBe(10001)
+})
+
+test('two areas with one path or one name of records are told apart at the start', () => {
+  const notes = defineArea(({ get }) => get('/v2/notes/:id', () => undefined))
+  const books = defineArea(({ get }) => get('/v2/notes/:name', () => undefined))
+  expect(() => new SampleService(data, { notes, books })).toThrow(
+    '"notes" and "books" both answer GET /api/v2/notes/:',
+  )
+  const doubled = Object.assign({ diaryData: { posts: [] } }, data)
+  expect(() => new SampleService(doubled, {})).toThrow('"diaryData" and "postsData" both hold "posts"')
 })

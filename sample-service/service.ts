@@ -4,16 +4,14 @@ import type { AddressInfo } from 'node:net'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { createAdaptorServer, type HttpBindings } from '@hono/node-server'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
-import { Hono, type Context } from 'hono'
+import { Hono, type Context, type Handler } from 'hono'
 import type { LoginUserInfo } from '../src/core/session'
 import { NO_LOGIN_PATHS } from '../src/core/publicPaths'
-import { Call, fail, Failure } from './call'
+import { Call, Failure } from './call'
+import type * as sampleData from './data/index'
 import type { Person } from './data/people'
-import type { SampleData } from './index'
 import { servePages } from './pages'
 import { newId, toJson, type Lang } from './values'
-
-export { fail }
 
 type Env = { Bindings: HttpBindings; Variables: { params: Record<string, unknown> } }
 
@@ -21,6 +19,13 @@ type Env = { Bindings: HttpBindings; Variables: { params: Record<string, unknown
 export type Route = (call: Call) => unknown
 export type Area = (service: SampleService) => void
 export const defineArea = (area: Area) => area
+
+/** One object with all that these objects hold. */
+type Joined<Part> = (Part extends unknown ? (part: Part) => void : never) extends (all: infer All) => void
+  ? All
+  : never
+type Data = typeof sampleData
+export type SampleData = Joined<Data[keyof Data]>
 
 export interface LoggedRequest {
   method: string
@@ -59,12 +64,24 @@ export interface Answer {
 const SUCCESS = 10001
 type Prefix = '/api' | '/openapi' | '/xapi' | '/storage'
 
+interface AddedRoute {
+  method: 'get' | 'post'
+  path: string
+  handler: Handler<Env>
+  area: string
+}
+
 export class SampleService {
   readonly #app = new Hono<Env>()
   readonly #sessions = new Map<string, Person>()
+  /** By method and path; what placeholders are called makes no difference. */
+  readonly #routes = new Map<string, AddedRoute>()
   readonly #answers: { path: string; answer: Answer; always: boolean }[] = []
   #server?: Server
+  /** Whose routes are being added. */
+  #area = ''
 
+  readonly data: SampleData
   /** Where the service listens. */
   address = ''
   readonly requests: LoggedRequest[] = []
@@ -80,15 +97,18 @@ export class SampleService {
   readonly xapi = { get: this.#adder('get', '/xapi'), post: this.#adder('post', '/xapi') }
   readonly storage = { get: this.#adder('get', '/storage'), post: this.#adder('post', '/storage') }
 
-  constructor(
-    readonly data: SampleData,
-    areas: Area[],
-    pages?: string,
-  ) {
+  constructor(data: Data, areas: Record<string, Area>, pages?: string) {
+    this.data = structuredClone(join(data))
     for (const prefix of ['/api', '/openapi', '/xapi', '/storage'] satisfies Prefix[]) {
       this.#app.use(`${prefix}/*`, (context, next) => this.#receive(context, prefix, next))
     }
-    areas.forEach((area) => area(this))
+    for (const [name, area] of Object.entries(areas)) {
+      this.#area = name
+      area(this)
+    }
+    // Whatever the order of the areas, paths with a placeholder answer for what the others leave.
+    const routes = [...this.#routes.values()].sort((a, b) => looseness(a.path) - looseness(b.path))
+    for (const { method, path, handler } of routes) this.#app[method](path, handler)
     for (const prefix of ['/api', '/openapi', '/xapi'] satisfies Prefix[]) {
       this.#app.all(`${prefix}/*`, (context) => {
         console.warn(`The sample service has no route for ${context.req.method} ${context.req.path}`)
@@ -156,7 +176,7 @@ export class SampleService {
   #adder(method: 'get' | 'post', prefix: Prefix) {
     const needsSession = (path: string) => prefix === '/api' && !NO_LOGIN_PATHS.has(path)
     return (pattern: string, route: Route, { isPublic = !needsSession(pattern) } = {}) => {
-      this.#app[method](prefix + pattern, async (context) => {
+      this.#addRoute(method, prefix + pattern, async (context) => {
         const { headers } = context.req.raw
         const visitor = this.#sessions.get(headers.get('token') ?? '')
         const path = decodeURIComponent(context.req.path.slice(prefix.length))
@@ -166,6 +186,13 @@ export class SampleService {
         return data instanceof Response ? data : envelope(context, { code: SUCCESS, data })
       })
     }
+  }
+
+  #addRoute(method: 'get' | 'post', path: string, handler: Handler<Env>): void {
+    const name = `${method.toUpperCase()} ${path.replace(/:\w+/g, ':')}`
+    const other = this.#routes.get(name)
+    if (other) throw new Error(`"${other.area}" and "${this.#area}" both answer ${name}`)
+    this.#routes.set(name, { method, path, handler, area: this.#area })
   }
 
   async #receive(context: Context<Env>, prefix: Prefix, next: () => Promise<void>): Promise<Response | void> {
@@ -192,6 +219,20 @@ export class SampleService {
     return envelope(context, { code, message, data }, status)
   }
 }
+
+/** The records of all files in one object; a name stands in one file only. */
+function join(files: Data): SampleData {
+  const owners = new Map<string, string>()
+  for (const [file, records] of Object.entries(files)) {
+    for (const name of Object.keys(records)) {
+      if (owners.has(name)) throw new Error(`"${owners.get(name)}" and "${file}" both hold "${name}"`)
+      owners.set(name, file)
+    }
+  }
+  return Object.assign({}, ...Object.values(files))
+}
+
+const looseness = (path: string) => (path.includes('*') ? 2 : Number(path.includes(':')))
 
 const langOf = (context: Context): Lang => (context.req.header('lang') === '1' ? 1 : 2)
 

@@ -1,10 +1,17 @@
 // Finds the browser for the browser tests, and gets one where there is none.
 import { execFileSync } from 'node:child_process'
-import { accessSync, constants, existsSync } from 'node:fs'
+import { accessSync, constants } from 'node:fs'
+import { createRequire } from 'node:module'
 import { delimiter, join } from 'node:path'
-import { chromium } from '@playwright/test'
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome']
+/** The one without a window comes first: the tests take half the time with it. */
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome-stable',
+  'google-chrome',
+]
 
 function isProgram(path: string): boolean {
   try {
@@ -20,32 +27,40 @@ function onPath(...names: string[]): string | undefined {
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram)
 }
 
-function run(command: string, ...args: string[]): void {
+function succeeds(command: string, ...args: string[]): boolean {
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
-  execFileSync(command, args, { stdio: ['ignore', 'ignore', 'inherit'], env })
-}
-
-function install(): void {
   try {
-    if (process.getuid?.() === 0 && onPath('apt-get')) {
-      console.log('Installing Chromium with apt-get')
-      run('apt-get', 'update', '-qq')
-      run('apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')
-    } else {
-      run('npx', 'playwright', 'install', 'chromium')
-    }
+    execFileSync(command, args, { stdio: ['ignore', 'ignore', 'inherit'], env })
+    return true
   } catch {
-    throw new Error('The browser tests need Chromium: install it, or name its program in CHROMIUM_PATH.')
+    return false
   }
 }
 
-const find = () =>
-  process.env.CHROMIUM_PATH ||
-  onPath(...NAMES) ||
-  (existsSync(chromium.executablePath()) ? chromium.executablePath() : undefined)
+function installPackage(): string | undefined {
+  if (process.getuid?.() !== 0 || !onPath('apt-get')) return undefined
+  console.log('Installing Chromium with apt-get')
+  const install = (name: string) =>
+    succeeds('apt-get', 'install', '-y', '-qq', '--no-install-recommends', name, 'fonts-noto-cjk')
+  // Some releases have the whole browser only.
+  if (succeeds('apt-get', 'update', '-qq') && !install('chromium-headless-shell')) install('chromium')
+  return onPath(...NAMES)
+}
 
-/** The path of a Chromium; installs one if need be. */
-export function chromiumPath(): string {
-  if (!find()) install()
-  return find()!
+/** Playwright's own, which it finds by itself; there is nothing to do when it has been here before. */
+function installOwn(): void {
+  const cli = createRequire(import.meta.url).resolve('@playwright/test/cli')
+  if (!succeeds(process.execPath, cli, 'install', 'chromium'))
+    throw new Error('The browser tests need Chromium: install it, or name its program in CHROMIUM_PATH.')
+}
+
+/** The path of a Chromium, or undefined for Playwright's own; installs one if need be. */
+export function chromiumPath(): string | undefined {
+  // The processes that this one starts needn't look again.
+  if (process.env.CHROMIUM_PATH === undefined) {
+    const path = onPath(...NAMES) ?? installPackage()
+    if (!path) installOwn()
+    process.env.CHROMIUM_PATH = path ?? ''
+  }
+  return process.env.CHROMIUM_PATH || undefined
 }

@@ -1,5 +1,6 @@
-// `npm test`: every check in turn, up to the first that fails; the last line sums the tests.
-import { spawnSync } from 'node:child_process'
+// `npm test`: types, lint, formatting, unit tests and the build side by side, then the browser tests. What a
+// check has to say comes in one piece, and what failed comes last; the last line sums the tests.
+import { spawn, type StdioOptions } from 'node:child_process'
 import { mkdtempSync, readFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -8,19 +9,36 @@ const folder = mkdtempSync(join(tmpdir(), 'checks-'))
 const unitReport = join(folder, 'unit.json')
 const browserReport = join(folder, 'browser.json')
 
-const CHECKS = [
-  'vue-tsc --noEmit',
-  'eslint --max-warnings 0 .',
-  'prettier --check --log-level warn "**/*.{ts,vue,js,css}"',
-  `vitest run --reporter=default --reporter=json --outputFile=${unitReport}`,
-  'vite build --logLevel warn',
-  'playwright test --reporter=list,json',
-]
+const CHECKS = {
+  types: 'vue-tsc --noEmit',
+  lint: 'eslint --max-warnings 0 .',
+  formatting: 'prettier --check --log-level warn "**/*.{ts,vue,js,css}"',
+  'unit tests': `vitest run --reporter=dot --reporter=json --outputFile=${unitReport}`,
+  build: 'vite build --logLevel warn',
+}
+const BROWSER_TESTS = 'playwright test --reporter=list,json'
 
-function passes(check: string): boolean {
-  console.log(`\n> ${check.split(' --')[0]}`)
-  const env = { ...process.env, PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport }
-  return spawnSync(check, { shell: true, stdio: 'inherit', env }).status === 0
+interface Result {
+  name: string
+  passes: boolean
+  output: string
+}
+
+function run(name: string, command: string, stdio: StdioOptions): Promise<Result> {
+  const start = Date.now()
+  const env: NodeJS.ProcessEnv = { ...process.env, PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport }
+  // Tools that write into a pipe leave their colours out.
+  if (process.stdout.isTTY) env.FORCE_COLOR ??= '1'
+  const child = spawn(command, { shell: true, stdio, env })
+  const pieces: Buffer[] = []
+  for (const stream of [child.stdout, child.stderr]) stream?.on('data', (piece) => pieces.push(piece))
+  return new Promise((resolve) => {
+    child.on('close', (status) => {
+      const passes = status === 0
+      console.log(`${passes ? '✓' : '✗'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`)
+      resolve({ name, passes, output: Buffer.concat(pieces).toString().trim() })
+    })
+  })
 }
 
 /** A report, or undefined when its check never ran. */
@@ -32,10 +50,19 @@ function read<T>(path: string): T | undefined {
   }
 }
 
-const isFine = CHECKS.every(passes)
+const results = await Promise.all(
+  Object.entries(CHECKS).map(([name, command]) => run(name, command, ['ignore', 'pipe', 'pipe'])),
+)
+results.sort((one, other) => Number(other.passes) - Number(one.passes))
+for (const { name, output } of results) if (output) console.log(`\n> ${name}\n${output}`)
+
+const isFine = results.every(({ passes }) => passes)
+if (isFine) console.log('\n> browser tests')
+const browserTests = isFine && (await run('browser tests', BROWSER_TESTS, 'inherit'))
+
 const unit = read<{ numPassedTests: number; numFailedTests: number }>(unitReport)
 const browser = read<{ stats: { expected: number; unexpected: number } }>(browserReport)?.stats
 const passed = (unit?.numPassedTests ?? 0) + (browser?.expected ?? 0)
 const failed = (unit?.numFailedTests ?? 0) + (browser?.unexpected ?? 0)
 console.log(`\n${passed} passed, ${failed} failed`)
-process.exitCode = isFine ? 0 : 1
+process.exitCode = browserTests && browserTests.passes ? 0 : 1

@@ -1,8 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
-import { testOnPage } from './support/componentPage'
+import { test } from './support/componentPage'
 import { expect, lin } from './support/fixtures'
-
-const test = testOnPage('media')
 
 const FUTURE = '/v2/operation/communityFuture'
 const button = (place: Page | Locator, name: string | RegExp) =>

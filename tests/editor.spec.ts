@@ -1,11 +1,8 @@
 import { readFileSync } from 'node:fs'
 import type { Locator } from '@playwright/test'
-import { testOnPage } from './support/componentPage'
+import { test } from './support/componentPage'
 import { expect, lin } from './support/fixtures'
 
-const test = testOnPage('media')
-// One after the other in one worker, which builds their page once.
-test.describe.configure({ mode: 'default' })
 const API = '/v2/operation/communityFuture/themeCommentSave'
 
 const file = (path: string, name: string, mimeType: string) => ({

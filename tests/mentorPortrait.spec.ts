@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { settings } from '../src/core/settings'
-import { testOnPage } from './support/componentPage'
+import { test as testOnPage } from './support/componentPage'
 import { test, expect, lin } from './support/fixtures'
 
 const PICTURES = 'public/static/images/ai-mentor-avatar'
@@ -40,7 +40,7 @@ test.describe('the portrait', () => {
   }
 
   for (const mode of ['webgl', 'software']) {
-    testOnPage('media')(`can be a picture, whole and in the middle (${mode})`, async ({ app, page }) => {
+    testOnPage(`can be a picture, whole and in the middle (${mode})`, async ({ app, page }) => {
       if (mode === 'software') await page.addInitScript(withoutWebgl)
       await app.open('/portrait')
       await expect(page.getByText('Shown')).toBeVisible()

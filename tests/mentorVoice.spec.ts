@@ -46,7 +46,7 @@ test('what is said follows what was typed, and stays to be edited', async ({ app
   const box = page.getByRole('textbox')
   await box.fill('你好')
   await microphone(page).click()
-  await expect(box).toHaveValue(`你好\n${SENTENCE}`, { timeout: 10_000 })
+  await expect(box).toHaveValue(`你好\n${SENTENCE}`)
   await expect(box).not.toBeEditable()
   await stop(page).click()
   await expect(microphone(page)).toBeVisible()
@@ -102,7 +102,12 @@ test('the microphone is off behind another screen', async ({ app, page }) => {
   await expect(microphone(page)).toBeEnabled()
 })
 
-test('a refused microphone leads to the guide, and from there to a recording', async ({ app, page }) => {
+test('a refused microphone leads to the guide, and from there to a recording', async ({
+  app,
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['microphone'])
   await app.open('/aiMentor', { signedInAs: lin })
   await page.evaluate(() => {
     const { mediaDevices } = navigator

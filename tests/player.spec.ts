@@ -1,11 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { SampleService } from '../sample-service/service'
-import { testOnPage } from './support/componentPage'
+import { test } from './support/componentPage'
 import { expect, lin } from './support/fixtures'
-
-const test = testOnPage('media')
-// One after the other in one worker, which builds their page once.
-test.describe.configure({ mode: 'default' })
 
 const playButton = (page: Page, name = '播放视频') => page.getByRole('button', { name, exact: true })
 async function playFirst(page: Page) {

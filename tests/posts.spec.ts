@@ -1,11 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { testOnPage } from './support/componentPage'
+import { test } from './support/componentPage'
 import { chen, expect, lin, zhou } from './support/fixtures'
-
-const test = testOnPage('posts')
-// One after the other in one worker, which builds their page once.
-test.describe.configure({ mode: 'default' })
 
 const FUTURE = '/v2/operation/communityFuture'
 const POST = `${FUTURE}/addDynamic`
@@ -15,7 +11,7 @@ const card = (page: Page, text: string) => page.getByRole('article').filter({ ha
 const photo = {
   name: 'IMG_1.HEIC',
   mimeType: 'image/heic',
-  buffer: readFileSync(new URL('posts/photo.heic', import.meta.url)),
+  buffer: readFileSync(new URL('pages/photo.heic', import.meta.url)),
 }
 const broken = { name: 'broken.png', mimeType: 'image/png', buffer: Buffer.from('no picture') }
 const clip = {

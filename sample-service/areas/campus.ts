@@ -1,13 +1,18 @@
 // The Campus screen: communities, banners, feeds, hot topics and cases.
 import type { PersonalCase } from '../../src/components/cases/types'
 import type { HotTopic } from '../../src/views/campus/types'
-import type { Call } from '../call'
+import {
+  type Call,
+  defineArea,
+  fail,
+  HOME_COMMUNITY,
+  newcomer,
+  newId,
+  ResultCode,
+  showFeed,
+  showPost,
+} from '../area'
 import { NEW_COMMUNITY } from '../data/campus'
-import { newcomer } from '../data/people'
-import { HOME_COMMUNITY } from '../data/posts'
-import { defineArea, fail } from '../service'
-import { newId } from '../values'
-import { showFeed, showPost } from './posts'
 
 const FUTURE = '/v2/operation/communityFuture'
 const CAMPUS = '/v2/operation/campus'
@@ -37,10 +42,10 @@ export default defineArea((service) => {
   service.get(`${CAMPUS}/campusBannerList`, (call) =>
     banners.map((banner) => ({
       ...banner,
-      linkUrl: banner.linkUrl && `http://${call.headers.get('host')}${banner.linkUrl}`,
+      linkUrl: banner.linkUrl && call.origin + banner.linkUrl,
     })),
   )
-  service.get('/v2/c/homepage/getEnterpriseCompanyList', (call) => (isNew(call) ? [] : companies))
+  service.get('/v2/c/homepage/getEnterpriseCompanyList', (call) => call.unlessNew(companies))
 
   /** The colleagues are dealt out to the companies in turn. */
   const companyOf = (author: string | undefined) =>
@@ -64,10 +69,9 @@ export default defineArea((service) => {
   }
   service.get(`${CAMPUS}/ugcByAhaRankNew`, (call) => {
     const ranked = posts
-      .filter(({ rootUgcId, places }) => !rootUgcId && !isNew(call) && places.includes(HOME_COMMUNITY))
+      .filter(({ rootUgcId, places }) => !rootUgcId && places.includes(HOME_COMMUNITY))
       .sort((a, b) => (b.ahaUsers?.length ?? 0) - (a.ahaUsers?.length ?? 0))
-    const { items, count } = call.page(ranked)
-    return { items: items.map((post) => showPost(service, call, post)), count }
+    return call.page(call.unlessNew(ranked), (post) => showPost(service, call, post))
   })
 
   service.get(`${CAMPUS}/activityList`, (call) => {
@@ -91,14 +95,14 @@ export default defineArea((service) => {
   const postsOn = (lcaseId: string | undefined) =>
     posts.filter(({ finalResourcesInfo }) => finalResourcesInfo?.tramxCase?.lcaseId === lcaseId).length
   service.get(`${CAMPUS}/caseList`, (call) =>
-    isNew(call) ? [] : cases.map((record) => ({ ...record, UGCNum: postsOn(record.lcaseId) })),
+    call.unlessNew(cases).map((record) => ({ ...record, UGCNum: postsOn(record.lcaseId) })),
   )
   service.get(`${CAMPUS}/caseTopicCommentList`, (call) =>
     showFeed(service, call, ({ type }) => !isNew(call) && type === 32),
   )
   service.post('/v2/c/study/caseSave', (call) => {
     const record = call.params as PersonalCase
-    if (!record.casename) throw fail(10002)
+    if (!record.casename) throw fail(ResultCode.INPUT_MISSING)
     const known = cases.find(({ lcaseId }) => lcaseId === record.lcaseId)
     if (known) return Object.assign(known, record).lcaseId
     const { userId: authorId, avatar: authorAvatar, displayName: authorRealname } = call.user

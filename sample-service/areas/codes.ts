@@ -1,9 +1,7 @@
 // One-time codes by phone or e-mail, and what a proven contact allows: a new password, a new contact.
-import type { Call } from '../call'
-import { defineArea, fail, type SampleService, type SentCode } from '../service'
-import { inLang } from '../values'
+import { type Call, defineArea, fail, inLang, ResultCode, takeCode } from '../area'
+import { isExpired } from '../oneTimeCodes'
 
-const LIFETIME_MS = 5 * 60_000
 /** So many codes to one contact within a lifetime. */
 const MOST_CODES = 5
 
@@ -12,22 +10,6 @@ const CURRENT_CONTACT = 3
 const NEW_CONTACT = 4
 
 const contactOf = (call: Call) => call.text('phone') || call.text('email')
-const isExpired = ({ sentAt }: { sentAt: number }) => Date.now() - sentAt > LIFETIME_MS
-
-/** Finds the code that was sent to a contact; refuses a wrong, used or expired one. */
-export function checkCode(service: SampleService, contact: string, type: number, code: string): SentCode {
-  const sent = service.outbox.findLast((entry) => entry.contact === contact && entry.type === type)
-  if (!sent || sent.isUsed || sent.code !== code)
-    throw fail(10013, inLang({ zh: '验证码错误', en: 'Wrong code' }))
-  if (isExpired(sent)) throw fail(10014, inLang({ zh: '验证码已过期', en: 'The code has expired' }))
-  return sent
-}
-
-/** The same, and the code counts no more. */
-export function takeCode(service: SampleService, contact: string, type: number, code: string): void {
-  checkCode(service, contact, type, code).isUsed = true
-}
-
 export default defineArea((service) => {
   const { people, passwords } = service.data
   const mayReset = new Set<string>()
@@ -36,12 +18,12 @@ export default defineArea((service) => {
   function send(contact: string, type: number): void {
     if (!contact)
       throw fail(
-        10002,
+        ResultCode.INPUT_MISSING,
         inLang({ zh: '请输入手机号或邮箱', en: 'Enter a mobile number or an e-mail address' }),
       )
     const recent = service.outbox.filter((entry) => entry.contact === contact && !isExpired(entry))
     if (recent.length >= MOST_CODES)
-      throw fail(10010, inLang({ zh: '操作频繁，稍后重试', en: 'Too many codes' }))
+      throw fail(ResultCode.TOO_MANY_CODES, inLang({ zh: '操作频繁，稍后重试', en: 'Too many codes' }))
     const code = String(Math.floor(Math.random() * 900_000) + 100_000)
     const sent = { contact, type, code, sentAt: Date.now(), isUsed: false }
     service.outbox.push(sent)
@@ -52,8 +34,9 @@ export default defineArea((service) => {
     const [contact, type] = [contactOf(call), call.number('type')]
     const owner = ownerOf(contact)
     if (contact && !owner && [RESET, CURRENT_CONTACT].includes(type))
-      throw fail(10012, inLang({ zh: '用户不存在', en: 'No such user' }))
-    if (owner && type === NEW_CONTACT) throw fail(10003, inLang({ zh: '已被使用', en: 'Already in use' }))
+      throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }))
+    if (owner && type === NEW_CONTACT)
+      throw fail(ResultCode.ADDRESS_TAKEN, inLang({ zh: '已被使用', en: 'Already in use' }))
     send(contact, type)
   })
 
@@ -68,7 +51,7 @@ export default defineArea((service) => {
   service.post('/v2/user/account/changePassword', (call) => {
     const owner = ownerOf(contactOf(call))
     if (!owner || !mayReset.delete(contactOf(call)))
-      throw fail(10013, inLang({ zh: '请先验证', en: 'Verify first' }))
+      throw fail(ResultCode.WRONG_CODE, inLang({ zh: '请先验证', en: 'Verify first' }))
     passwords[owner.userId] = call.text('passWord')
     owner.passWord = 1
   })

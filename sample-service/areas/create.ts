@@ -1,14 +1,13 @@
 // What learners start themselves: topics, debates, teams, learning plans and actions.
 import type { AbilityAction } from '../../src/components/create/types'
-import type { Call } from '../call'
+import { type Call, defineArea, fail, found, inLang, newId, now, ResultCode, textIn } from '../area'
 import { themeRow, type StoredTheme } from '../data/create'
-import { defineArea, fail } from '../service'
-import { inLang, newId, now, textIn } from '../values'
 
 const FUTURE = '/v2/operation/communityFuture'
 
 const isSame = (one: string, other: string) => ([1, 2] as const).some((lang) => textIn(lang, one) === other)
-const taken = () => fail(10023, inLang({ zh: '这个名称已经有了', en: 'This name is taken' }))
+const taken = () =>
+  fail(ResultCode.ALREADY_EXISTS, inLang({ zh: '这个名称已经有了', en: 'This name is taken' }))
 
 /** Theme lists number the kinds in their own way; 3 asks for all. */
 const KINDS: Record<number, number[] | undefined> = { 2: [1], 4: [3], 5: [2, 4], 6: [5] }
@@ -18,7 +17,7 @@ export default defineArea((service) => {
   const { themes, selfPlans, actions } = service.data
 
   function start(call: Call, name: string, details: Partial<StoredTheme['theme']>) {
-    if (!name) throw fail(10002)
+    if (!name) throw fail(ResultCode.INPUT_MISSING)
     if (themes.some(({ theme }) => isSame(theme.themename, name))) throw taken()
     const theme = { themeId: newId(), themename: name, ...details }
     const place = { munityId: call.text('munityId'), lessonExtId: call.text('lessonExtId') }
@@ -68,16 +67,14 @@ export default defineArea((service) => {
     return plan.planExtId
   })
   service.get('/v2/selfBuild/getSelfPlanMain', (call) => {
-    const plan = selfPlans.find(({ planExtId }) => planExtId === call.text('planExtId'))
-    if (!plan) throw fail(10002)
-    return plan
+    return found(selfPlans.find(({ planExtId }) => planExtId === call.text('planExtId')))
   })
 
   service.post('/v2/user/learning/abilityActionSave', (call) => {
     const { userId } = call.user
     const useActionId = call.text('useActionId')
     const known = actions.find((action) => action.useActionId === useActionId && action.userId === userId)
-    if (useActionId && !known) throw fail(10002)
+    if (useActionId && !known) throw fail(ResultCode.INPUT_MISSING)
     const action: AbilityAction = known ?? {
       useActionId: newId(),
       userLessonActionId: newId(),
@@ -91,10 +88,6 @@ export default defineArea((service) => {
   })
   service.get('/v2/user/learning/abilityActionList', (call) => {
     const topic = call.text('topicExtId')
-    return call.page(
-      actions.filter(
-        ({ userId, topicExtId }) => userId === call.user.userId && (!topic || topicExtId === topic),
-      ),
-    )
+    return call.page(call.own(actions).filter(({ topicExtId }) => !topic || topicExtId === topic))
   })
 })

@@ -3,12 +3,19 @@ import type { FrameRecord } from '../../src/components/lesson/api'
 import type { DirectoryLesson, LessonJob } from '../../src/components/lesson/types'
 import { ToolbarCode } from '../../src/core/kinds'
 import type { LessonReply, LessonUnitView, Recommendation } from '../../src/views/lesson/api'
-import type { Call } from '../call'
+import {
+  type Call,
+  cover,
+  defineArea,
+  fail,
+  found,
+  HOME_COMMUNITY,
+  inLang,
+  type Lang,
+  ResultCode,
+  showFeed,
+} from '../area'
 import type { StoredFrame, StoredLesson } from '../data/lessons'
-import { HOME_COMMUNITY } from '../data/posts'
-import { defineArea, fail } from '../service'
-import { cover, inLang, type Lang } from '../values'
-import { showFeed } from './posts'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'
@@ -44,9 +51,13 @@ export default defineArea((service) => {
   posts.push(...lessonPosts)
 
   function find(code: string): StoredLesson {
-    const lesson = lessons.find(({ lessonCode }) => lessonCode === code)
-    if (!lesson) throw fail(10016, inLang({ zh: '没有这门课程', en: 'No such lesson' }))
-    if (lesson.closed === 'upgrading') throw fail(10052, inLang({ zh: '内容升级中', en: 'Upgrading' }))
+    const lesson = found(
+      lessons.find(({ lessonCode }) => lessonCode === code),
+      ResultCode.NO_ACCESS,
+      inLang({ zh: '没有这门课程', en: 'No such lesson' }),
+    )
+    if (lesson.closed === 'upgrading')
+      throw fail(ResultCode.UPGRADING, inLang({ zh: '内容升级中', en: 'Upgrading' }))
     return lesson
   }
 
@@ -81,8 +92,9 @@ export default defineArea((service) => {
     const lang = languageOf(call)
     const lesson = find(call.text('lessonCode'))
     const { lessonCode, frames, closed, topic, ...rest } = lesson
-    const frame = frames[lang].find(({ lessonFrameId }) => lessonFrameId === call.text('lessonFrameId'))
-    if (!frame) throw fail(10002)
+    const frame = found(
+      frames[lang].find(({ lessonFrameId }) => lessonFrameId === call.text('lessonFrameId')),
+    )
     const series = lessons.filter((other) => other.topic.topicExtId === topic.topicExtId && !other.closed)
     const place = series.indexOf(lesson)
     const neighbour = (other: StoredLesson | undefined) =>
@@ -143,11 +155,7 @@ export default defineArea((service) => {
   service.get(`${LEARNING}/getAbilityDirectory`, (call) =>
     (pathLessons[call.text('planExtId')] ?? []).map((code) => entry(find(code))),
   )
-  service.get(`${LEARNING}/annexDetail`, (call) => {
-    const annex = annexes[call.text('annexExtId')]
-    if (!annex) throw fail(10002)
-    return annex
-  })
+  service.get(`${LEARNING}/annexDetail`, (call) => found(annexes[call.text('annexExtId')]))
 
   service.get(`${LEARNING}/userFinishLessonRead`, (call) => {
     find(call.text('lessonExtId')).isRead = YES

@@ -2,7 +2,7 @@
 // media/draw.ts. Its still, for covers, is /storage/media/talk.webp.
 import { readFile } from 'node:fs/promises'
 import type { PlayAddress } from '../../src/components/player/types'
-import { defineArea, fail } from '../service'
+import { defineArea, fail, ResultCode } from '../area'
 
 const TYPES: Record<string, string> = {
   m3u8: 'application/vnd.apple.mpegurl',
@@ -14,7 +14,7 @@ const TYPES: Record<string, string> = {
 
 export default defineArea((service) => {
   service.get('/v2/user/learning/getPlayUrl', (call): PlayAddress => {
-    if (!call.text('videoBaseId')) throw fail(10002, 'No such video')
+    if (!call.text('videoBaseId')) throw fail(ResultCode.INPUT_MISSING, 'No such video')
     return {
       playUrl: '/storage/media/talk.m3u8',
       playUrls: [],

@@ -9,7 +9,7 @@ import type {
   MentorTool,
   MentorTurn,
 } from '../../src/views/aiMentor/types'
-import type { Call } from '../call'
+import { type Call, cover, defineArea, fail, found, inLang, type Lang, newId, textIn, toJson } from '../area'
 import {
   courseCardOf,
   reportOn,
@@ -19,8 +19,6 @@ import {
   type StoredMark,
 } from '../data/mentor'
 import { closingAnswers, openAnswers, subjects, type Both } from '../data/mentorAnswers'
-import { defineArea, fail } from '../service'
-import { cover, inLang, newId, textIn, toJson, type Lang } from '../values'
 
 const MENTOR = '/v2/ai-mentor'
 
@@ -84,14 +82,14 @@ export default defineArea((service) => {
   /** How often the app has asked for a report that is being made. */
   const polls = new Map<string, number>()
 
-  function find(call: Call): StoredConversation {
-    const conversation = mentorConversations.find(
-      ({ conversationId, userId }) =>
-        conversationId === call.text('conversationId') && userId === call.user.userId,
+  const find = (call: Call): StoredConversation =>
+    found(
+      call
+        .own(mentorConversations)
+        .find(({ conversationId }) => conversationId === call.text('conversationId')),
+      10004,
+      inLang({ zh: '对话不存在', en: 'No such conversation' }),
     )
-    if (!conversation) throw fail(10004, inLang({ zh: '对话不存在', en: 'No such conversation' }))
-    return conversation
-  }
 
   service.post(`${MENTOR}/create`, (call) => {
     const createdAt = new Date().toISOString()
@@ -107,17 +105,14 @@ export default defineArea((service) => {
     mentorConversations.unshift(conversation)
     return { conversationId: conversation.conversationId }
   })
-  service.get(`${MENTOR}/history`, (call) => {
-    const own = mentorConversations.filter(({ userId }) => userId === call.user.userId)
-    return call.page(
-      own.map(({ conversationId, topic, createdAt, updatedAt }) => ({
-        conversationId,
-        topic,
-        createdAt,
-        updatedAt,
-      })),
-    )
-  })
+  service.get(`${MENTOR}/history`, (call) =>
+    call.page(call.own(mentorConversations), ({ conversationId, topic, createdAt, updatedAt }) => ({
+      conversationId,
+      topic,
+      createdAt,
+      updatedAt,
+    })),
+  )
   service.get(`${MENTOR}/detail`, (call) => find(call))
   service.post(`${MENTOR}/rename`, (call) => {
     find(call).topic = call.text('topic')
@@ -150,10 +145,11 @@ export default defineArea((service) => {
 
   service.get(`${MENTOR}/turns/:id`, (call) => {
     const turnId = call.path.split('/').at(-1)!
-    const conversation = mentorConversations.find(
-      ({ userId, turns }) => userId === call.user.userId && turns.some((turn) => turn.turnId === turnId),
+    const conversation = found(
+      call.own(mentorConversations).find(({ turns }) => turns.some((turn) => turn.turnId === turnId)),
+      10004,
+      inLang({ zh: '报告不存在', en: 'No such report' }),
     )
-    if (!conversation) throw fail(10004, inLang({ zh: '报告不存在', en: 'No such report' }))
     const turn = conversation.turns.find((one) => one.turnId === turnId)!
     const poll = (polls.get(turnId) ?? 0) + 1
     polls.set(turnId, poll)
@@ -216,8 +212,11 @@ export default defineArea((service) => {
   function addMark(kind: StoredMark['kind']) {
     return (call: Call) => {
       const { conversationId, turns } = find(call)
-      const turn = turns.find(({ turnId }) => turnId === call.text('turnId'))
-      if (!turn) throw fail(0, inLang({ zh: '这条回复已被删除', en: 'This answer has been deleted' }))
+      const turn = found(
+        turns.find(({ turnId }) => turnId === call.text('turnId')),
+        0,
+        inLang({ zh: '这条回复已被删除', en: 'This answer has been deleted' }),
+      )
       const id = newId()
       const { userId } = call.user
       mentorMarks.unshift({ kind, id, userId, conversationId, turnId: turn.turnId, addTime: Date.now() })
@@ -240,8 +239,9 @@ export default defineArea((service) => {
 
   function listMarks(kind: StoredMark['kind']) {
     return (call: Call) => {
-      const rows = mentorMarks
-        .filter((mark) => mark.kind === kind && mark.userId === call.user.userId)
+      const rows = call
+        .own(mentorMarks)
+        .filter((mark) => mark.kind === kind)
         .map(({ id, conversationId, turnId, addTime }): KeptAnswer => {
           const { topic = '', turns } = mentorConversations.find(
             (one) => one.conversationId === conversationId,

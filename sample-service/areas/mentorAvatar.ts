@@ -1,7 +1,6 @@
 // Who each user's mentor is: one of the app's own, or a picture that the user has uploaded.
 import { settings } from '../../src/core/settings'
-import { fail } from '../call'
-import { defineArea } from '../service'
+import { defineArea, fail, ResultCode } from '../area'
 
 const posters = new Map(
   Object.entries(settings.MENTOR_AVATAR_IDS).map(([file, id]) => [
@@ -22,7 +21,7 @@ export default defineArea((service) => {
   service.post('/v2/ai-mentor/saveMentorAvatar', (call) => {
     const aId = call.text('avatarId')
     const imageUrl = posters.get(aId) ?? call.text('url')
-    if (!imageUrl) throw fail(10002, 'No such mentor')
+    if (!imageUrl) throw fail(ResultCode.INPUT_MISSING, 'No such mentor')
     avatars.set(call.user.userId, { aId, imageUrl })
   })
 })

@@ -1,8 +1,6 @@
 // The mentor's ears and voice. They understand nothing: whoever speaks is heard to say one of the sentences
 // below between two pauses, and what is read aloud is a hum.
-import type { Call } from '../call'
-import { defineArea, fail } from '../service'
-import { inLang, textIn, type Lang } from '../values'
+import { type Call, defineArea, fail, inLang, type Lang, ResultCode, textIn } from '../area'
 
 const SENTENCES = [
   { zh: '下属最近总是拖延，我该怎么开口？', en: 'Someone on my team keeps missing deadlines. ' },
@@ -186,7 +184,7 @@ export default defineArea((service) => {
     const sequence = call.number('sequence')
     const audio = call.params.bytes as Uint8Array
     if (!audio.length || audio.length % 2 || audio.length > MOST_CHUNK_BYTES)
-      throw fail(10002, 'Not a chunk of PCM')
+      throw fail(ResultCode.INPUT_MISSING, 'Not a chunk of PCM')
     if (sequence > session.nextSequence)
       throw fail(10003, 'A chunk is missing', { nextSequence: session.nextSequence })
     // A chunk may come again when its confirmation was lost.

@@ -1,50 +1,23 @@
-// Posts with their replies, Aha, pins and follows. An area with a feed of its own picks the posts of a place
-// and answers with `showFeed`.
-import type { PageResult } from '../../src/core/http'
+// Posts with their replies, Aha, pins and follows.
 import type { AttachedFile, UgcRecord } from '../../src/components/post/types'
-import type { Call } from '../call'
-import { authorOf, giverOf, type StoredPost } from '../data/posts'
-import { defineArea, fail, type SampleService } from '../service'
-import { cover, inLang, newId, now } from '../values'
+import {
+  authorOf,
+  type Call,
+  cover,
+  defineArea,
+  fail,
+  found,
+  giverOf,
+  inLang,
+  newId,
+  now,
+  ResultCode,
+  showFeed,
+  showPost,
+} from '../area'
+import type { StoredPost } from '../data/posts'
 
 const FUTURE = '/v2/operation/communityFuture'
-
-/** Files are opened by their full addresses only. */
-function withFullAddresses(call: Call, post: StoredPost): StoredPost {
-  const storage = `"http://${call.headers.get('host')}/storage/`
-  return JSON.parse(JSON.stringify(post).replaceAll('"/storage/', storage))
-}
-
-/** A post as its viewer gets it: with the first replies, and what the viewer did with it. */
-export function showPost(service: SampleService, call: Call, post: StoredPost): UgcRecord {
-  const { data } = service
-  const viewer = call.visitor?.userId
-  const replies = data.posts.filter(({ rootUgcId }) => rootUgcId === post.ugcId)
-  const follows = data.follows.some(({ from, to }) => from === viewer && to === post.userId)
-  const isFollowed = data.follows.some(({ from, to }) => from === post.userId && to === viewer)
-  const givers = post.ahaUsers ?? []
-  return {
-    ...withFullAddresses(call, post),
-    eachOther: follows ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1,
-    isAha: givers.some(({ userId }) => userId === viewer) ? 1 : 2,
-    ahaNum: givers.length,
-    childUgc: replies.slice(0, 3).map((reply) => showPost(service, call, reply)),
-    childUgcNum: replies.length,
-  }
-}
-
-/** The asked page of a feed, pinned posts first and then the newest. */
-export function showFeed(
-  service: SampleService,
-  call: Call,
-  isIn: (post: StoredPost) => boolean,
-): PageResult<UgcRecord> {
-  const posts = service.data.posts
-    .filter((post) => !post.rootUgcId && isIn(post))
-    .sort((a, b) => Number(b.isTop === 1) - Number(a.isTop === 1) || b.incId! - a.incId!)
-  const { items, count } = call.page(posts)
-  return { items: items.map((post) => showPost(service, call, post)), count }
-}
 
 /** Where new posts go, and the kind that they become. */
 const POSTING: Record<string, number> = {
@@ -86,11 +59,12 @@ export default defineArea((service) => {
   const refused = new Map<string, StoredPost>()
   const secrets = new Map<string, string>()
 
-  function find(ugcId: string): StoredPost {
-    const post = posts.find((one) => one.ugcId === ugcId)
-    if (!post) throw fail(10079, inLang({ zh: '内容已被删除', en: 'This was deleted' }))
-    return post
-  }
+  const find = (ugcId: string): StoredPost =>
+    found(
+      posts.find((one) => one.ugcId === ugcId),
+      ResultCode.TOPIC_DELETED,
+      inLang({ zh: '内容已被删除', en: 'This was deleted' }),
+    )
 
   function write(call: Call, details: Partial<StoredPost>): StoredPost {
     return {
@@ -143,7 +117,7 @@ export default defineArea((service) => {
         zh: '多写一点，会更有收获。仍要发布吗？',
         en: 'Write a little more? You can also post it as it is.',
       })
-      throw fail(10061, message, { paramKey })
+      throw fail(ResultCode.THIN_POST, message, { paramKey })
     }
     posts.push(post)
     return showPost(service, call, post)
@@ -155,8 +129,7 @@ export default defineArea((service) => {
   for (const path of REPLYING) service.post(path, reply)
 
   service.get(`${FUTURE}/themeAddWater`, (call) => {
-    const post = refused.get(call.text('paramKey'))
-    if (!post) throw fail(10002)
+    const post = found(refused.get(call.text('paramKey')))
     refused.delete(call.text('paramKey'))
     posts.push(post)
   })
@@ -198,7 +171,7 @@ export default defineArea((service) => {
 
   service.get(`${FUTURE}/ahaPreCheck`, ({ user: { userId } }) => {
     const allowance = { total: MONTHLY, reTimes: leftOf(userId) }
-    if (allowance.reTimes <= 0) throw fail(10062, '', allowance)
+    if (allowance.reTimes <= 0) throw fail(ResultCode.NO_AHA_LEFT, '', allowance)
     const secret = newId()
     secrets.set(secret, userId)
     return { ...allowance, secret }
@@ -206,14 +179,14 @@ export default defineArea((service) => {
   service.post(`${FUTURE}/saveAhaPro`, (call) => {
     const { userId } = call.user
     if (secrets.get(call.text('secret')) !== userId)
-      throw fail(10002, inLang({ zh: '请重试', en: 'Try again' }))
+      throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '请重试', en: 'Try again' }))
     secrets.delete(call.text('secret'))
     const post = find(call.text('ugcsetId'))
     post.ahaUsers = [giverOf(call.user), ...(post.ahaUsers ?? [])]
     ahaLeft[userId] = leftOf(userId) - 1
     if (ahaLeft[userId] > 0) return
     ahaLeft[userId] = EXTRA
-    throw fail(10063, '', { ahaAppend: EXTRA })
+    throw fail(ResultCode.EXTRA_AHA, '', { ahaAppend: EXTRA })
   })
 
   service.get('/v2/operation/community/munityThemes', () => themes.map(({ theme }) => theme))

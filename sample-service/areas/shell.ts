@@ -1,6 +1,5 @@
 // What frames every screen: the bottom menu, the day's unread notices, the request to complete one's name.
-import { defineArea } from '../service'
-import { cover } from '../values'
+import { cover, defineArea } from '../area'
 
 const UNREAD = 2
 const READ = 1

@@ -1,9 +1,7 @@
 // Ways into a session and out of it. Each way in ends with `service.signIn(person)`.
 import { settings } from '../../src/core/settings'
-import { registered, type Person } from '../data/people'
-import { defineArea, fail } from '../service'
-import { inLang, newId } from '../values'
-import { takeCode } from './codes'
+import { defineArea, fail, inLang, newId, type Person, ResultCode, takeCode } from '../area'
+import { registered } from '../data/people'
 
 const SIGN_IN_CODE = 2
 
@@ -17,7 +15,7 @@ export default defineArea((service) => {
       ({ phone, email, studentId, userName }) =>
         account && [phone, email, studentId, userName].includes(account),
     )
-    if (!person) throw fail(10012, inLang({ zh: '用户不存在', en: 'No such user' }))
+    if (!person) throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }))
     if (!password || passwords[person.userId] !== password)
       throw fail(10011, inLang({ zh: '账号或密码错误', en: 'Wrong account or password' }))
     return person
@@ -31,7 +29,8 @@ export default defineArea((service) => {
 
   function offeredPhone(secretKey: string): string {
     const phone = offers.get(secretKey)
-    if (!phone) throw fail(10014, inLang({ zh: '请重新验证手机号', en: 'Verify the number again' }))
+    if (!phone)
+      throw fail(ResultCode.CODE_EXPIRED, inLang({ zh: '请重新验证手机号', en: 'Verify the number again' }))
     return phone
   }
 
@@ -47,14 +46,17 @@ export default defineArea((service) => {
     if (email) return service.signIn(register({ email }))
     const secretKey = newId()
     offers.set(secretKey, phone)
-    throw fail(10012, inLang({ zh: '用户不存在', en: 'No such user' }), { phone, secretKey })
+    throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }), {
+      phone,
+      secretKey,
+    })
   })
 
   service.post('/v2/loginBandPhone', (call) => {
     const phone = offeredPhone(call.text('secretKey'))
     const person = byPassword(call.text('username'), call.text('password'))
-    if (person.enterpriseId === settings.PERSONAL_TENANT_ID) throw fail(10045)
-    if (person.phone) throw fail(10046)
+    if (person.enterpriseId === settings.PERSONAL_TENANT_ID) throw fail(ResultCode.NO_COMPANY_ACCOUNT)
+    if (person.phone) throw fail(ResultCode.HAS_PHONE)
     offers.delete(call.text('secretKey'))
     person.phone = phone
     return service.signIn(person)

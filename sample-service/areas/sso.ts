@@ -2,11 +2,20 @@
 // is named below. The open API's exchanges, Feishu, the WeChat service account, and shared lessons.
 import { deflateRawSync } from 'node:zlib'
 import type { LoginUserInfo } from '../../src/core/session'
-import type { Call } from '../call'
-import { lin, registered, tenant } from '../data/people'
-import { defineArea, fail, type Route } from '../service'
-import { inLang, newId, toJson } from '../values'
-import { checkCode, takeCode } from './codes'
+import {
+  type Call,
+  checkCode,
+  defineArea,
+  fail,
+  inLang,
+  lin,
+  newId,
+  ResultCode,
+  type Route,
+  takeCode,
+  toJson,
+} from '../area'
+import { registered, tenant } from '../data/people'
 
 /** The code of somebody whom Feishu knows and the service doesn't. */
 export const NEW_FEISHU_USER = 'new-user'
@@ -28,7 +37,8 @@ function openApp(call: Call, address: string, user: LoginUserInfo): Response {
 export default defineArea((service) => {
   const { people } = service.data
   const learner = people.find(({ userId }) => userId === lin.userId)!
-  const refused = () => fail(10002, inLang({ zh: '授权已失效', en: 'The authorization has expired' }))
+  const refused = () =>
+    fail(ResultCode.INPUT_MISSING, inLang({ zh: '授权已失效', en: 'The authorization has expired' }))
   const signInWith = (proof: string) => {
     if (!proof) throw refused()
     return service.signIn(learner)
@@ -79,7 +89,8 @@ export default defineArea((service) => {
   })
   service.get('/v2/feishuAuth', (call) => {
     if (call.number('target') === 2) return feishuSignature(call)
-    if (call.text('code') === NEW_FEISHU_USER) throw fail(10075, '', { openId: newId(), name: '许嘉' })
+    if (call.text('code') === NEW_FEISHU_USER)
+      throw fail(ResultCode.FEISHU_FIRST_SIGN_IN, '', { openId: newId(), name: '许嘉' })
     return { tenantKey: FEISHU_TENANT, user: signInWith(call.text('code')) }
   })
   service.post('/v2/feishuAuth2', (call) => {
@@ -91,7 +102,7 @@ export default defineArea((service) => {
     }
     takeCode(service, phone || email, 0, call.text('verifyCode'))
     const owner = people.find((person) => (phone ? person.phone === phone : person.email === email))
-    if (!owner) throw fail(10012, inLang({ zh: '用户不存在', en: 'No such user' }))
+    if (!owner) throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }))
     return { ...feishuSignature(call), user: service.signIn(owner) }
   })
 
@@ -101,16 +112,16 @@ export default defineArea((service) => {
     const phone = call.text('phone')
     if (phone) checkCode(service, phone, 0, call.text('code'))
     else if (call.text('userCode') !== INVITATION)
-      throw fail(10002, inLang({ zh: '邀请码错误', en: 'Wrong invitation code' }))
+      throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '邀请码错误', en: 'Wrong invitation code' }))
     const student = people.find((person) =>
       phone ? person.phone === phone : person.studentId === call.text('studentId'),
     )
-    if (!student) throw fail(10012, inLang({ zh: '未找到学籍', en: 'No such learner' }))
+    if (!student) throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '未找到学籍', en: 'No such learner' }))
     return student
   }
   service.get('/v2/user/accountFeature/studentBindCheck', (call) => {
     if (bound.has(call.text('weChatCode')))
-      throw fail(10002, inLang({ zh: '该微信已绑定', en: 'Already bound' }))
+      throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '该微信已绑定', en: 'Already bound' }))
   })
   service.get('/v2/user/accountFeature/getStudentInfo', (call) => {
     const { userId, avatar, displayName: name, studentId, enterpriseName } = findStudent(call)

@@ -1,9 +1,8 @@
 // Object storage. The service signs a policy for each upload; the storage host takes the form, as strict as
 // the real one, and gives the file back. It also draws the pictures of the sample data.
 import { createHmac, randomBytes } from 'node:crypto'
-import type { Call } from '../call'
+import { type Call, defineArea } from '../area'
 import { drawAvatar, drawCover } from '../drawings'
-import { defineArea } from '../service'
 
 const POLICY_PATHS = [
   '/v2/user/helpFeedback/postFile',
@@ -21,7 +20,7 @@ const MOST_BYTES = 300 * 1024 * 1024
 const POLICY_LIFETIME_MS = 30 * 60_000
 
 const base64 = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64')
-const addressOf = (call: Call) => `http://${call.headers.get('host')}/storage`
+const addressOf = (call: Call) => `${call.origin}/storage`
 
 function refuse(status: number, code: string): Response {
   const body = `<?xml version="1.0" encoding="UTF-8"?><Error><Code>${code}</Code></Error>`

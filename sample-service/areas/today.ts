@@ -1,12 +1,8 @@
 // The Today screen. Somebody who has done nothing yet gets the tip and nothing else.
 import type { DailyTip } from '../../src/components/tips/tips'
 import type { DebateRecord, Follower, LessonRecord, SevenDayGains } from '../../src/views/home/types'
-import type { Call } from '../call'
-import { newcomer } from '../data/people'
+import { type Call, cover, defineArea, found, inLang, ResultCode, showFeed } from '../area'
 import type { StoredDebate } from '../data/today'
-import { defineArea, fail } from '../service'
-import { cover, inLang } from '../values'
-import { showFeed } from './posts'
 
 const SQUARES = '/v2/c/squares'
 const HOMEPAGE = '/v2/c/homepage'
@@ -16,21 +12,17 @@ const LIVE_POSTS = ['post-2', 'post-4', 'post-7']
 export default defineArea((service) => {
   const { tip, debates, debateVotes, lessons, posts, follows, people, points, weeks } = service.data
 
-  const isNew = (call: Call) => call.user.userId === newcomer.userId
-  const unlessNew = <Row>(call: Call, rows: Row[]) => (isNew(call) ? [] : rows)
-  const own = <Row extends { userId: string }>(call: Call, rows: Row[]) =>
-    rows.filter(({ userId }) => userId === call.user.userId)
-
-  service.get(`${SQUARES}/getEverydayTip`, (call): DailyTip => {
-    const origin = `http://${call.headers.get('host')}`
-    return { ...tip, originUrl: origin + tip.originUrl }
-  })
+  service.get(`${SQUARES}/getEverydayTip`, ({ origin }): DailyTip => ({
+    ...tip,
+    originUrl: origin + tip.originUrl,
+  }))
   service.get(`${SQUARES}/getEveryTipsShare`, (call) => ({
     imgUrl: cover(`${call.text('tipsId')}-${call.number('type')}`),
   }))
 
   service.get(`${SQUARES}/recommendLesson`, (call): LessonRecord[] =>
-    unlessNew(call, lessons)
+    call
+      .unlessNew(lessons)
       .filter(({ closed }) => !closed)
       .map(({ lessonCode, name, topic, lessonType, adviceTime }) => ({
         lessonCode,
@@ -44,15 +36,15 @@ export default defineArea((service) => {
         topic: { name: topic.topicName, topicExtId: topic.topicExtId, type: topic.type },
       })),
   )
-  service.get(`${SQUARES}/getEnrollingCamps`, (call) => unlessNew(call, service.data.enrollingCamps))
-  service.get('/v2/selfBuild/getMinePlanNameList', (call) => own(call, service.data.planNames))
+  service.get(`${SQUARES}/getEnrollingCamps`, (call) => call.unlessNew(service.data.enrollingCamps))
+  service.get('/v2/selfBuild/getMinePlanNameList', (call) => call.own(service.data.planNames))
   service.get('/v2/operation/communityFuture/ugcDayTopList', (call) =>
-    unlessNew(call, showFeed(service, call, ({ ugcId }) => LIVE_POSTS.includes(ugcId)).items),
+    call.unlessNew(showFeed(service, call, ({ ugcId }) => LIVE_POSTS.includes(ugcId)).items),
   )
 
   /** A side is taken by a vote or by a post that names it. */
   function sideOf(call: Call, { debateId, themeId }: StoredDebate): number {
-    const vote = own(call, debateVotes).findLast((one) => one.debateId === debateId)
+    const vote = call.own(debateVotes).findLast((one) => one.debateId === debateId)
     const post = posts.findLast(
       ({ userId, sideType, places }) =>
         userId === call.user.userId && !!sideType && [debateId, themeId].some((id) => places.includes(id)),
@@ -70,43 +62,47 @@ export default defineArea((service) => {
   }
 
   service.get(`${SQUARES}/getEverydayDebate`, (call): DebateRecord => {
-    const [debate] = debates
-    if (isNew(call) || !debate) return {}
+    const [debate] = call.unlessNew(debates)
+    if (!debate) return {}
     const { mySide, ...counts } = standOf(call, debate)
     return { ...debate, ...counts, sideType: mySide, isVote: mySide ? 1 : 2 }
   })
   service.post('/v2/operation/community/debateVote', (call) => {
-    const debate = debates.find(({ debateId }) => debateId === call.text('debateId'))
-    if (!debate) throw fail(10018, inLang({ zh: '辩论已被删除', en: 'This debate was deleted' }))
+    const debate = found(
+      debates.find(({ debateId }) => debateId === call.text('debateId')),
+      ResultCode.DEBATE_DELETED,
+      inLang({ zh: '辩论已被删除', en: 'This debate was deleted' }),
+    )
     const { userId } = call.user
     debateVotes.push({ userId, debateId: debate.debateId, sideType: call.number('sideType') })
     return { ...standOf(call, debate), times: debate.times ?? 0 }
   })
 
   const ownWithAha = (call: Call) =>
-    posts.filter((post) => !post.rootUgcId && post.userId === call.user.userId && !!post.ahaUsers?.length)
+    call.own(posts).filter((post) => !post.rootUgcId && !!post.ahaUsers?.length)
   const followersOf = (call: Call) =>
     people.filter(({ userId }) => follows.some(({ from, to }) => from === userId && to === call.user.userId))
 
   service.get(`${HOMEPAGE}/getSevenDayGains`, (call): SevenDayGains => {
     const withAha = ownWithAha(call)
-    const ownIds = own(call, posts as { userId: string; ugcId: string }[]).map(({ ugcId }) => ugcId)
+    const ownIds = call.own(posts).map(({ ugcId }) => ugcId)
     return {
       ...weeks[call.user.userId],
-      leadershipScore: own(call, points).reduce((sum, { numValue = 0 }) => sum + numValue, 0),
+      leadershipScore: call.own(points).reduce((sum, { numValue = 0 }) => sum + numValue, 0),
       ahaCount: withAha.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0),
       ahaSpeechCount: withAha.length,
       newFollowerCount: followersOf(call).length,
       ugcReplyCount: posts.filter(({ rootUgcId = '' }) => ownIds.includes(rootUgcId)).length,
     }
   })
-  service.get(`${HOMEPAGE}/leadershipScoreLogDetailList`, (call) => call.page(own(call, points)))
+  service.get(`${HOMEPAGE}/leadershipScoreLogDetailList`, (call) => call.page(call.own(points)))
   service.get('/v2/c/homepageFuture/getMyAhaDynamic', (call) => {
     const shown = ownWithAha(call)
     return showFeed(service, call, (post) => shown.includes(post))
   })
   service.get(`${HOMEPAGE}/getFunsList`, (call) => {
-    const followers = followersOf(call).map(
+    const { items, count } = call.page(
+      followersOf(call),
       ({ userId, enterpriseUserId, avatar, displayName, department, position }): Follower => ({
         userId,
         enterpriseUserId,
@@ -116,7 +112,6 @@ export default defineArea((service) => {
         eachOther: follows.some(({ from, to }) => from === call.user.userId && to === userId) ? 3 : 4,
       }),
     )
-    const { items, count } = call.page(followers)
     return { funs: items, count }
   })
 })

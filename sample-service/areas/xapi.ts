@@ -1,6 +1,6 @@
 // The learning-record service: keeps the statements that it is sent.
 import type { XapiActor, XapiStatement } from '../../src/core/xapi'
-import { defineArea } from '../service'
+import { defineArea } from '../area'
 
 type Statement = XapiActor & XapiStatement
 

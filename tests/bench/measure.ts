@@ -80,7 +80,7 @@ export async function pageMemory(address: string, moment: Promise<unknown>): Pro
   const profile = mkdtempSync(join(tmpdir(), 'profile-'))
   const options = ['--headless', '--no-sandbox', '--disable-gpu', '--window-size=375,812']
   const browser = spawn(
-    chromiumPath(),
+    chromiumPath() ?? chromium.executablePath(),
     [...options, '--js-flags=--expose-gc', `--user-data-dir=${profile}`, address],
     { detached: true, stdio: 'ignore' },
   )

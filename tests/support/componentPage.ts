@@ -1,8 +1,7 @@
-// Tests of components that no screen shows yet. Their page, a folder of tests/ with an index.html, takes the
-// app's place in the sample service.
-import { test } from './fixtures'
+// Tests of components on pages of their own (tests/pages), which take the app's place in the sample service.
+import { test as base } from './fixtures'
 
-/** Where pages.setup.ts leaves the built page. */
-export const builtPage = (folder: string) => `${process.env.COMPONENT_PAGES}/${folder}`
+/** Where pages.setup.ts leaves the built pages. */
+export const builtPages = process.env.COMPONENT_PAGES!
 
-export const testOnPage = (folder: string) => test.extend({ pages: process.env.PAGES ?? builtPage(folder) })
+export const test = base.extend({ pages: process.env.PAGES ?? builtPages })

@@ -104,8 +104,11 @@ class App {
   }
 
   /** What the app has stored in the browser. */
-  stored<T = unknown>(key: string): Promise<T> {
-    return this.page.evaluate((name) => JSON.parse(localStorage.getItem(name) ?? 'null'), key)
+  async stored<T = unknown>(key: string): Promise<T> {
+    // The context knows it even while a page loads.
+    const { origins } = await this.page.context().storageState()
+    const items = origins.find(({ origin }) => origin === this.service.address)?.localStorage ?? []
+    return JSON.parse(items.find(({ name }) => name === key)?.value ?? 'null')
   }
 
   /** Lets errors of the console pass that match. */

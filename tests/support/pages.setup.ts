@@ -2,19 +2,17 @@
 import { fileURLToPath } from 'node:url'
 import { test } from '@playwright/test'
 import { build } from 'vite'
-import { builtPage } from './componentPage'
+import { builtPages } from './componentPage'
 
 const project = fileURLToPath(new URL('../..', import.meta.url))
 
-for (const folder of ['media', 'posts']) {
-  test(`the page ${folder}`, async () => {
-    test.setTimeout(180_000)
-    await build({
-      configFile: `${project}vite.config.ts`,
-      root: `${project}tests/${folder}`,
-      publicDir: `${project}public`,
-      logLevel: 'error',
-      build: { outDir: builtPage(folder), emptyOutDir: true },
-    })
+test('the pages of components', async () => {
+  test.setTimeout(0)
+  await build({
+    configFile: `${project}vite.config.ts`,
+    root: `${project}tests/pages`,
+    publicDir: `${project}public`,
+    logLevel: 'error',
+    build: { outDir: builtPages, emptyOutDir: true },
   })
-}
+})

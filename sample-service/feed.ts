@@ -1,0 +1,41 @@
+// Posts as their viewer gets them. An area with a feed of its own picks the posts of a place and answers with
+// `showFeed`.
+import type { PageResult } from '../src/core/http'
+import type { UgcRecord } from '../src/components/post/types'
+import type { Call } from './call'
+import type { StoredPost } from './data/posts'
+import type { SampleService } from './service'
+
+/** Files are opened by their full addresses only. */
+const withFullAddresses = (call: Call, post: StoredPost): StoredPost =>
+  JSON.parse(JSON.stringify(post).replaceAll('"/storage/', `"${call.origin}/storage/`))
+
+/** With the first replies, and what the viewer did with it. */
+export function showPost(service: SampleService, call: Call, post: StoredPost): UgcRecord {
+  const { data } = service
+  const viewer = call.visitor?.userId
+  const replies = data.posts.filter(({ rootUgcId }) => rootUgcId === post.ugcId)
+  const follows = data.follows.some(({ from, to }) => from === viewer && to === post.userId)
+  const isFollowed = data.follows.some(({ from, to }) => from === post.userId && to === viewer)
+  const givers = post.ahaUsers ?? []
+  return {
+    ...withFullAddresses(call, post),
+    eachOther: follows ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1,
+    isAha: givers.some(({ userId }) => userId === viewer) ? 1 : 2,
+    ahaNum: givers.length,
+    childUgc: replies.slice(0, 3).map((reply) => showPost(service, call, reply)),
+    childUgcNum: replies.length,
+  }
+}
+
+/** The asked page of a feed, pinned posts first and then the newest. */
+export function showFeed(
+  service: SampleService,
+  call: Call,
+  isIn: (post: StoredPost) => boolean,
+): PageResult<UgcRecord> {
+  const posts = service.data.posts
+    .filter((post) => !post.rootUgcId && isIn(post))
+    .sort((a, b) => Number(b.isTop === 1) - Number(a.isTop === 1) || b.incId! - a.incId!)
+  return call.page(posts, (post) => showPost(service, call, post))
+}
