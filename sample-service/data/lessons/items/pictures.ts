@@ -1,6 +1,6 @@
 import type { ImageItem } from '../../../../src/views/lesson/blocks/pictures/types'
 import { ToolbarCode } from '../../../../src/core/kinds'
-import { cover, inLang } from '../../../values'
+import { card, cover, inLang } from '../../../values'
 import type { ItemFamily, SampleItem } from './types'
 
 const picture: SampleItem<ImageItem> = {
@@ -18,15 +18,27 @@ const knowledgeCard: SampleItem<ImageItem> = {
   lessonWorkshopId: 'card-questions',
   toolbarCode: ToolbarCode.Image,
   style: 2,
-  ossImage: cover('questions'),
+  ossImage: inLang({
+    zh: card(
+      '开口之前，先问自己',
+      '是我亲眼看到的吗？',
+      '换一个人也会这样说吗？',
+      '能说出哪一天、哪一句吗？',
+    ),
+    en: card(
+      'Before you speak',
+      'Did I see it myself?',
+      'Would others describe it the same way?',
+      'Can I name the day?',
+    ),
+  }),
   name: 'questions.svg',
 }
 
 const missingPicture: SampleItem<ImageItem> = {
   lessonWorkshopId: 'picture-missing',
   toolbarCode: ToolbarCode.Image,
-  ossImage: '/storage/lessons/gone.png',
-  note: inLang({ zh: '这张图片已经不在了', en: 'This picture is gone' }),
+  note: inLang({ zh: '图片还没有上传', en: 'This picture hasn’t been uploaded yet' }),
 }
 
 export const pictures: ItemFamily = {
