@@ -47,6 +47,11 @@ export default defineConfigWithVueTs(
     },
   },
   ...borders,
+  // Blocks keep what the learner does in their item, the lesson's own record. The prop itself stays.
+  {
+    files: ['src/{views,components}/lesson/**/*.vue'],
+    rules: { 'vue/no-mutating-props': ['error', { shallowOnly: true }] },
+  },
   // The root view and its cache know the bottom menu as `Footer`.
   { files: ['src/app/BottomMenu.vue'], rules: { 'vue/no-reserved-component-names': 'off' } },
   // The one place that draws markup: it cleans it first.

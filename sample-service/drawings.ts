@@ -22,6 +22,14 @@ export function drawCover(name: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 800 450" width="800" height="450">${gradient(tonesOf(name))}<rect width="800" height="450" fill="url(#g)"/><circle cx="640" cy="110" r="190" fill="#fff" opacity=".12"/><circle cx="130" cy="430" r="240" fill="#fff" opacity=".1"/></svg>`
 }
 
+/** A tall card with these lines, divided by "|". */
+export function drawCard(name: string): string {
+  const lines = name.replace(/\.svg$/, '').split('|')
+  const line = (text: string, i: number) =>
+    `<text x="60" y="${150 + 130 * i}" font-size="${i ? 38 : 52}" fill="#263238">${text.replace(/[<&]/g, '')}</text>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 800 900" width="800" height="900" font-family="sans-serif">${gradient(tonesOf(name))}<rect width="800" height="900" fill="url(#g)"/><rect x="30" y="30" width="740" height="840" rx="24" fill="#fff" opacity=".7"/>${lines.map(line).join('')}</svg>`
+}
+
 export function drawAvatar(name: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200">${gradient(tonesOf(name))}<rect width="200" height="200" fill="url(#g)"/><g fill="#fff" opacity=".55"><circle cx="100" cy="80" r="34"/><path d="M36 200c0-46 28-72 64-72s64 26 64 72z"/></g></svg>`
 }

@@ -79,7 +79,7 @@ test('a complete lesson congratulates, and its progress leads to the tasks', asy
   await page.getByRole('button', { name: '我发出了三个问题' }).tap()
   await expect(page.getByText('操作成功')).toBeVisible()
   await showTools(page)
-  await page.getByRole('button', { name: '0%', exact: true }).tap()
+  await page.getByRole('button', { name: /^\d+%$/ }).tap()
   const progress = page.getByRole('dialog', { name: '学习进度 50%' })
   await progress.getByRole('button', { name: '待完成' }).tap()
   await expect(progress).toBeHidden()
@@ -223,9 +223,85 @@ test('the other language opens in its place and says so once', async ({ app, pag
   await app.open(LESSON, { signedInAs: lin })
   await page.getByRole('button', { name: '查看英文版' }).tap()
   await expect(page.getByText('当前内容已切换为英文版')).toBeVisible()
+  await expect(title(page)).toHaveText('How to give constructive feedback')
   await expect(page.getByRole('heading', { name: 'Start with facts' })).toBeVisible()
   await expect(page).toHaveURL(/versionId=2$/)
   expect(await app.stored('changeLang')).toBeNull()
+})
+
+test('without an answer a lesson keeps what it shows, and loads by itself once the network is back', async ({
+  app,
+  context,
+  page,
+}) => {
+  app.expectError(/net::/)
+  await page.route('**/lessonFrameList*', (route) => route.abort())
+  await app.open(LESSON, { signedInAs: lin })
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await page.unroute('**/lessonFrameList*')
+  await context.setOffline(true)
+  await context.setOffline(false)
+  await expect(page.getByRole('heading', { name: '从事实开始' })).toBeVisible()
+
+  await context.setOffline(true)
+  await frame(page, '应对').tap()
+  await expect(page.locator('.van-toast')).toHaveText('操作失败')
+  await expect(frame(page, '学习')).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('heading', { name: '从事实开始' })).toBeVisible()
+})
+
+test('text stays where it is while a lesson opens and its blocks come', async ({ app, page, service }) => {
+  await page.addInitScript(() => {
+    const jumps: string[] = []
+    Object.assign(window, { jumps })
+    const places = new WeakMap<Element, number>()
+    // After each picture: what it showed
+    const look = () => {
+      for (const text of document.querySelectorAll('main :is(h1, h2, p, li, figcaption)')) {
+        const { top, height } = text.getBoundingClientRect()
+        const last = places.get(text)
+        if (last !== undefined && last < innerHeight && Math.abs(last - top) > 2)
+          jumps.push(`${Math.round(top - last)} ${text.textContent}`)
+        if (height) places.set(text, top)
+      }
+      requestAnimationFrame(() => setTimeout(look))
+    }
+    look()
+  })
+  const release = service.hold('/v2/user/learning/getTopicDirectory')
+  let letCodeCome = () => {}
+  const code = new Promise<void>((resolve) => (letCodeCome = resolve))
+  await page.route(/(Image|Summary)-.*\.js/, (route) => code.then(() => route.continue()))
+
+  await app.open('/lesson?code=lesson-blocks&versionId=1', { signedInAs: lin })
+  await expect(title(page)).toBeVisible()
+  release()
+  letCodeCome()
+  await expect(page.getByText('面谈时坐成直角，比面对面轻松。')).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  expect(await page.evaluate(() => (window as unknown as { jumps: string[] }).jumps)).toEqual([])
+})
+
+test('the chosen frame is in view, and its pictures open and can be downloaded', async ({ app, page }) => {
+  await app.open(`${LESSON}&lFId=frame-4`, {
+    signedInAs: lin,
+    shell: 'android',
+    viewport: { width: 320, height: 640 },
+  })
+  await expect(frame(page, '延伸阅读')).toBeInViewport({ ratio: 1 })
+
+  await app.open('/lesson?code=lesson-blocks&versionId=1&lWsId=card-questions')
+  const card = page.getByRole('figure').filter({ hasText: '知识卡片' })
+  await card.getByRole('button', { name: '下载' }).tap()
+  expect(app.shellCalls).toContainEqual({
+    method: 'downloadFile',
+    data: { title: 'questions.svg', link: expect.stringMatching(/^http.*drawn\/card/) },
+  })
+  await card.getByRole('button', { name: '展开' }).tap()
+  await expect(card.getByRole('button', { name: '收起' })).toBeVisible()
+  await expect(page.locator('.van-image-preview')).toHaveCount(0)
+  await card.getByRole('button', { name: 'questions.svg' }).tap()
+  await expect(page.locator('.van-image-preview')).toBeVisible()
 })
 
 test('who leaves while the lesson loads finds it loading when coming back', async ({

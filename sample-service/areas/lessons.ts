@@ -1,7 +1,8 @@
 // Lessons: their frames, directories, progress, topics and posts.
 import type { FrameRecord } from '../../src/components/lesson/api'
-import type { DirectoryLesson, LessonJob } from '../../src/components/lesson/types'
+import type { DirectoryLesson, LessonItem, LessonJob } from '../../src/components/lesson/types'
 import { ToolbarCode } from '../../src/core/kinds'
+import type { DoneItem } from '../../src/views/lesson/blocks/cards/types'
 import type { LessonReply, LessonUnitView, Recommendation } from '../../src/views/lesson/api'
 import {
   type Call,
@@ -14,8 +15,11 @@ import {
   type Lang,
   ResultCode,
   showFeed,
+  toJson,
 } from '../area'
 import type { StoredFrame, StoredLesson } from '../data/lessons'
+import { type SampleItem } from '../data/lessons/items/types'
+import { itemWith, ownPart } from '../lessonItems'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'
@@ -24,29 +28,20 @@ const MENTOR = 1
 const YES = 1
 const NO = 2
 
-interface Button {
-  buttonId: string
-  isButtonFinish?: number
-  buttonFinishCount: number
-}
+/** Calls about a part of the lesson come from its page. */
+const versionOf = (call: Call): string =>
+  call.text('versionId') || /versionId=(\w+)/.exec(call.headers.get('location') ?? '')?.[1] || '1'
 
 /** Version 1 is in the language of the app, version 2 in the other one. */
-const languageOf = (call: Call): Lang =>
-  call.text('versionId') === '2' ? (call.lang === 1 ? 2 : 1) : call.lang
+const languageOf = (call: Call): Lang => (versionOf(call) === '2' ? (call.lang === 1 ? 2 : 1) : call.lang)
+
+/** Answers in the language of the lesson. */
+const inItsLanguage = (route: (call: Call) => object) => (call: Call) =>
+  JSON.parse(toJson(languageOf(call), route(call)))
 
 export default defineArea((service) => {
-  const {
-    lessons,
-    pathLessons,
-    annexes,
-    lessonTools,
-    pressedButtons,
-    themes,
-    lessonThemes,
-    posts,
-    lessonPosts,
-    follows,
-  } = service.data
+  const { lessons, pathLessons, annexes, lessonTools, themes, lessonThemes, posts, lessonPosts, follows } =
+    service.data
   themes.push(...lessonThemes)
   posts.push(...lessonPosts)
 
@@ -61,18 +56,18 @@ export default defineArea((service) => {
     return lesson
   }
 
-  const isPressed = (call: Call, buttonId: string) =>
-    pressedButtons.some((one) => one.userId === call.user.userId && one.buttonId === buttonId)
+  const showItem = (call: Call, item: SampleItem): LessonItem =>
+    Object.assign({ ...item, own: undefined }, ownPart(service, call, item))
 
-  function jobsOf(call: Call, section: StoredFrame['sections'][number]): LessonJob[] {
-    return section.content
-      .filter((item) => item.toolbarCode === ToolbarCode.Done)
-      .map((item) => ({
-        lessonWorkshopId: item.lessonWorkshopId,
-        toolbarCode: String(item.toolbarCode),
-        isFinish: isPressed(call, (item as unknown as Button).buttonId) ? YES : NO,
+  const jobsOf = (call: Call, section: StoredFrame['sections'][number]): LessonJob[] =>
+    section.content
+      .map((item) => showItem(call, item))
+      .filter(({ isUnitFinish }) => isUnitFinish)
+      .map(({ lessonWorkshopId, toolbarCode, isUnitFinish }) => ({
+        lessonWorkshopId,
+        toolbarCode: String(toolbarCode),
+        isFinish: isUnitFinish!,
       }))
-  }
 
   function listFrames(call: Call): FrameRecord[] {
     return find(call.text('lessonCode')).frames[languageOf(call)].map(
@@ -98,7 +93,7 @@ export default defineArea((service) => {
     const series = lessons.filter((other) => other.topic.topicExtId === topic.topicExtId && !other.closed)
     const place = series.indexOf(lesson)
     const neighbour = (other: StoredLesson | undefined) =>
-      other && { name: other.name, lessonCode: other.lessonCode, versionId: '1' }
+      other && { name: other.name, lessonCode: other.lessonCode, versionId: versionOf(call) }
     return {
       ...rest,
       enterpriseAuth: closed === 'refused' ? NO : YES,
@@ -123,37 +118,40 @@ export default defineArea((service) => {
         sections: frame.sections.map((section) => ({
           ...section,
           isFoldOpen: false,
-          content: section.content.map((item) => {
-            const { buttonId } = item as unknown as Button
-            return buttonId ? { ...item, isButtonFinish: isPressed(call, buttonId) ? YES : NO } : item
-          }),
+          content: section.content.map((item) => showItem(call, item)),
         })),
       },
     }
   }
 
-  service.get('/v2/c/study/lessonFrameList', listFrames)
-  service.get('/v2/c/study/lessonFrameView', listFrames)
+  service.get('/v2/c/study/lessonFrameList', inItsLanguage(listFrames))
+  service.get('/v2/c/study/lessonFrameView', inItsLanguage(listFrames))
   service.get('/v2/c/study/lessonSectionList', (call) =>
     lessons
       .flatMap(({ frames }) => frames[call.lang])
       .find(({ lessonFrameId }) => lessonFrameId === call.text('lessonFrameId'))
       ?.sections.map(({ lessonSectionId, name }) => ({ lessonSectionId, name })),
   )
-  service.get(`${LEARNING}/getLessonMain`, showLesson)
-  service.get(`${LEARNING}/getLessonView`, showLesson)
+  service.get(`${LEARNING}/getLessonMain`, inItsLanguage(showLesson))
+  service.get(`${LEARNING}/getLessonView`, inItsLanguage(showLesson))
 
-  const entry = ({ name, lessonCode }: StoredLesson): DirectoryLesson => ({
-    name,
-    lessonCode,
-    lessonExtId: lessonCode,
-    versionId: '1',
-  })
-  service.get(`${LEARNING}/getTopicDirectory`, (call) =>
-    lessons.filter(({ topic }) => topic.topicExtId === call.text('topicExtId')).map(entry),
+  const list = (call: Call, entries: StoredLesson[]): DirectoryLesson[] =>
+    entries.map(({ name, lessonCode }) => ({
+      name,
+      lessonCode,
+      lessonExtId: lessonCode,
+      versionId: versionOf(call),
+    }))
+  service.get(
+    `${LEARNING}/getTopicDirectory`,
+    inItsLanguage((call) => {
+      const isInTopic = ({ topic }: StoredLesson) => topic.topicExtId === call.text('topicExtId')
+      return list(call, lessons.filter(isInTopic))
+    }),
   )
-  service.get(`${LEARNING}/getAbilityDirectory`, (call) =>
-    (pathLessons[call.text('planExtId')] ?? []).map((code) => entry(find(code))),
+  service.get(
+    `${LEARNING}/getAbilityDirectory`,
+    inItsLanguage((call) => list(call, (pathLessons[call.text('planExtId')] ?? []).map(find))),
   )
   service.get(`${LEARNING}/annexDetail`, (call) => found(annexes[call.text('annexExtId')]))
 
@@ -161,11 +159,11 @@ export default defineArea((service) => {
     find(call.text('lessonExtId')).isRead = YES
   })
   service.post(`${LEARNING}/buttonViewFinish`, (call) => {
-    const buttonId = call.text('buttonId')
-    if (!isPressed(call, buttonId)) pressedButtons.push({ userId: call.user.userId, buttonId })
+    const button = itemWith<DoneItem>(service, { buttonId: call.text('buttonId') })
+    Object.assign(ownPart(service, call, button), { isButtonFinish: YES, isUnitFinish: YES })
   })
-  service.get(`${LEARNING}/lessonUnitView`, (call): LessonUnitView => {
-    const items = find(call.text('lessonExtId')).frames[call.lang].flatMap((frame) =>
+  function showProgress(call: Call): LessonUnitView {
+    const items = find(call.text('lessonExtId')).frames[languageOf(call)].flatMap((frame) =>
       frame.sections.map((section) => ({
         name: section.name,
         list: jobsOf(call, section).map((job) => ({ ...job, lessonFrameId: frame.lessonFrameId })),
@@ -174,7 +172,8 @@ export default defineArea((service) => {
     const tasks = items.flatMap(({ list }) => list)
     const done = tasks.filter(({ isFinish }) => isFinish === YES).length
     return { rate: tasks.length ? Math.round((100 * done) / tasks.length) : 0, items }
-  })
+  }
+  service.get(`${LEARNING}/lessonUnitView`, inItsLanguage(showProgress))
 
   service.get(`${FUTURE}/getMunityByResources`, () => ({
     activityType: 1,

@@ -2,7 +2,7 @@
 // the real one, and gives the file back. It also draws the pictures of the sample data.
 import { createHmac, randomBytes } from 'node:crypto'
 import { type Call, defineArea } from '../area'
-import { drawAvatar, drawCover } from '../drawings'
+import { drawAvatar, drawCover, drawCard } from '../drawings'
 
 const POLICY_PATHS = [
   '/v2/user/helpFeedback/postFile',
@@ -95,7 +95,8 @@ export default defineArea((service) => {
 
   service.storage.get('/drawn/*', (call) => {
     const [kind, name = ''] = call.path.split('/').slice(2)
-    return sendDrawing(kind === 'avatar' ? drawAvatar(name) : drawCover(name))
+    const draw = { avatar: drawAvatar, card: drawCard }[kind!] ?? drawCover
+    return sendDrawing(draw(name))
   })
 
   service.storage.get('/*', (call) => {

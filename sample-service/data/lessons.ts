@@ -1,6 +1,7 @@
 // Lessons with their frames, the topics they belong to, and what learners say about them. Their texts are
 // Markdown files in `lessons/`, one for each language: "#" begins a frame, "##" a section ("[fold]" lets
-// readers fold it), "###" is a subtitle, "[done]" a button that confirms a step.
+// readers fold it), "###" is a subtitle, "[done]" a button that confirms a step, "[item]" the id of an item
+// from `lessons/items/`.
 //
 // Other areas link to a lesson by its code and `versionId` 1, which is in the language of the app; 2 is the
 // same lesson in the other language.
@@ -13,6 +14,8 @@ import type { AbilityPath, LessonAuthor, LessonItem, LessonTopic } from '../../s
 import { ToolbarCode } from '../../src/core/kinds'
 import { avatar, cover, day, inLang, type Lang } from '../values'
 import { themeRow, type StoredTheme } from './create'
+import * as families from './lessons/items/index'
+import type { SampleItem } from './lessons/items/types'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { authorOf, giverOf, type StoredPost } from './posts'
 
@@ -49,6 +52,9 @@ export interface StoredLesson {
   closed?: 'refused' | 'upgrading'
 }
 
+const sampleItems: SampleItem[] = Object.values(families).flatMap(({ items }) => items)
+const sampleItem = (id: string) => sampleItems.find(({ lessonWorkshopId }) => lessonWorkshopId === id)!
+
 const folder = join(dirname(fileURLToPath(import.meta.url)), 'lessons')
 const markdown = new MarkdownIt({ html: true })
 
@@ -62,7 +68,7 @@ function readFrames(file: string, lessonCode: string): StoredFrame[] {
     section().content.push({ lessonWorkshopId, toolbarCode, ...details })
   }
 
-  for (const part of readFileSync(join(folder, file), 'utf8').split(/\n(?=#+ |\[done\] )/)) {
+  for (const part of readFileSync(join(folder, file), 'utf8').split(/\n(?=#+ |\[\w+\] )/)) {
     const [head = '', ...lines] = part.split('\n')
     const [mark, ...words] = head.split(' ')
     const text = lines.join('\n').trim()
@@ -83,12 +89,22 @@ function readFrames(file: string, lessonCode: string): StoredFrame[] {
       add(ToolbarCode.Subtitle, { title: words.join(' ') })
     } else if (mark === '[done]') {
       const buttonId = `${frames.at(-1)!.lessonFrameId}-button-${items + 1}`
-      add(ToolbarCode.Done, { buttonId, title: words.join(' '), buttonFinishCount: 20 + items })
+      const button = { buttonId, title: words.join(' '), buttonFinishCount: 20 + items, isUnitFinish: 2 }
+      add(ToolbarCode.Done, button)
+    } else if (mark === '[item]') {
+      section().content.push(sampleItem(words.join(' ')))
     }
     if (text) add(ToolbarCode.Text, { content: markdown.render(text) })
   }
   return frames
 }
+
+/** All items there are, a frame for each family. */
+const itemFrames = Object.entries(families).map(([id, { name, items }]): StoredFrame => {
+  const lessonFrameId = `items-${id}`
+  const section = { lessonSectionId: `${lessonFrameId}-section`, name, isFold: 2, isHide: 2, content: items }
+  return { lessonFrameId, name, sections: [section] }
+})
 
 const topic = (topicExtId: string, topicName: string, introduction: string): LessonTopic => ({
   topicExtId,
@@ -106,6 +122,12 @@ const leading = topic(
   'topic-team',
   inLang({ zh: '带好团队', en: 'Leading a team' }),
   inLang({ zh: '从一个人做好，到一群人做成。', en: 'From good work of your own to the work of many.' }),
+)
+
+const samples = topic(
+  'topic-samples',
+  inLang({ zh: '内容示例', en: 'Samples' }),
+  inLang({ zh: '课程里能放些什么。', en: 'What lessons are made of.' }),
 )
 
 const managersPath: AbilityPath = {
@@ -193,6 +215,18 @@ const lessons: StoredLesson[] = [
     },
     { abilityPath: managersPath },
   ),
+  {
+    lessonCode: 'lesson-blocks',
+    name: inLang({ zh: '每一种内容块', en: 'Every kind of block' }),
+    introduction: '',
+    topic: samples,
+    lessonType: 1,
+    adviceTime: 0,
+    author: [],
+    isRead: 1,
+    showRate: 2,
+    frames: { 1: itemFrames, 2: itemFrames },
+  },
   lesson(
     'lesson-succession',
     'first-team',
@@ -352,6 +386,8 @@ export const lessonsData = {
   lessonTools: [tool] as Recommendation[],
   lessonThemes,
   lessonPosts,
-  /** Steps that learners have confirmed: `userId` and button. */
-  pressedButtons: [] as { userId: string; buttonId: string }[],
+  /** What of an item is a learner's own, by the item's id and the `userId`. */
+  ownParts: Object.fromEntries(
+    sampleItems.map(({ lessonWorkshopId, own = {} }) => [lessonWorkshopId, own]),
+  ) as Record<string, Record<string, Partial<LessonItem>>>,
 }

@@ -1,44 +1,77 @@
-import { onScopeDispose } from 'vue'
-import type { LessonRecord } from './lessonRecord'
+import { onScopeDispose, readonly, ref } from 'vue'
+import type { LessonItem } from '@/components/lesson/types'
+import { useLatest } from '@/composables/useLatest'
+import { withinTime } from '@/core/host'
+import { blocks } from './blocks/table'
 
-const FIRST_ITEMS = 8
+/** Enough for the first screen */
+export const FIRST_ITEMS = 8
 const GROWTH = 6
 const SETTLED_MS = 500
 
+/** Asks for the code of the items' blocks; editors and players ask for theirs when the reader comes near. */
+export function loadCode(items: LessonItem[]): Promise<unknown> {
+  const kinds = new Set(items.map(({ toolbarCode }) => blocks[toolbarCode]))
+  return Promise.all([...kinds].map((block) => (block?.height ? undefined : block?.load())))
+}
+
+function isCodeMissing({ toolbarCode }: LessonItem): boolean {
+  const block = blocks[toolbarCode]
+  return !!block && !block.component && !block.height && !block.hasFailed
+}
+
+const nextPicture = () => new Promise((resolve) => requestAnimationFrame(resolve))
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
+
 /**
  * Draws the first screen of a frame at once and more with each picture after that, so that a long lesson can
- * be read before it is whole. Until it has settled, the browser skips what is off the screen.
+ * be read before it is whole. Items after one whose code is still on its way wait for it: nothing on show
+ * moves when it comes.
  */
-export function useGradualDrawing(getLesson: () => LessonRecord) {
-  let picture = 0
-  let timer: ReturnType<typeof setTimeout> | undefined
+export function useGradualDrawing() {
+  const drawnItems = ref(0)
+  const isWhole = ref(false)
+  const isWaitingForCode = ref(false)
+  const begin = useLatest()
+  onScopeDispose(begin)
+  let code: Promise<unknown> | undefined
 
-  function stop() {
-    cancelAnimationFrame(picture)
-    clearTimeout(timer)
-  }
-  onScopeDispose(stop)
-
-  function drawMore() {
-    const lesson = getLesson()
-    const sections = lesson.lessonDetail?.content.sections ?? []
-    const total = sections.reduce((sum, { content }) => sum + content.length, 0)
-    if (lesson.drawnItems < total) {
-      lesson.drawnItems *= GROWTH
-      picture = requestAnimationFrame(drawMore)
-    } else {
-      lesson.isWhole = true
-      timer = setTimeout(() => (lesson.drawnItems = Infinity), SETTLED_MS)
+  async function start(items: LessonItem[]): Promise<void> {
+    const isNewest = begin()
+    isWhole.value = false
+    code = withinTime(loadCode(items))
+    const gap = items.slice(0, FIRST_ITEMS).findIndex(isCodeMissing)
+    drawnItems.value = gap < 0 ? FIRST_ITEMS : gap
+    if (items.some(isCodeMissing)) {
+      isWaitingForCode.value = true
+      await code
+      if (!isNewest()) return
+      drawnItems.value = Math.max(drawnItems.value, FIRST_ITEMS)
     }
+    isWaitingForCode.value = false
+    await nextPicture()
+    while (isNewest() && drawnItems.value < items.length) {
+      drawnItems.value *= GROWTH
+      await nextPicture()
+    }
+    if (!isNewest()) return
+    isWhole.value = true
+    await pause(SETTLED_MS)
+    if (isNewest()) drawnItems.value = Infinity
   }
 
-  function start() {
-    stop()
-    const lesson = getLesson()
-    lesson.isWhole = false
-    lesson.drawnItems = FIRST_ITEMS
-    picture = requestAnimationFrame(drawMore)
+  async function drawAll(): Promise<void> {
+    await code
+    drawnItems.value = Infinity
   }
 
-  return { start }
+  return {
+    start,
+    state: {
+      drawnItems: readonly(drawnItems),
+      isWhole: readonly(isWhole),
+      isWaitingForCode: readonly(isWaitingForCode),
+      drawAll,
+    },
+  }
 }

@@ -2,10 +2,10 @@
 import type { LessonDetail, LessonFrame, LessonItem } from '@/components/lesson/types'
 import { ToolbarCode } from '@/core/kinds'
 import { relativeAssetPath } from '@/core/utils'
-import { t, tIn } from '@/i18n'
+import { t, tIn, type LangCode } from '@/i18n'
 import type { LessonReply } from './api'
+import { languageOf } from './language'
 
-const ENGLISH = 1
 const FOLDABLE = 1
 
 interface ItemParts extends LessonItem {
@@ -15,18 +15,16 @@ interface ItemParts extends LessonItem {
   content?: unknown
 }
 
-const subtitleOf = (lang: number) => (lang === ENGLISH ? 'en' : 'zh')
-
 function numberParts(item: ItemParts): void {
   item.exts?.forEach((part, i) => (part.id = i + 1))
 }
 
-const ITEM_CHANGES: Partial<Record<number, (item: ItemParts, lang: number) => void>> = {
-  [ToolbarCode.Video]: (item, lang) => (item.defaultSubtitle = subtitleOf(lang)),
-  [ToolbarCode.VideoCombination]: (item, lang) =>
-    item.videos?.forEach((video) => (video.defaultSubtitle = subtitleOf(lang))),
-  [ToolbarCode.Digest](item, lang) {
-    const label = lang === ENGLISH ? tIn('en', 'app.summary') : t('app.summary')
+const ITEM_CHANGES: Partial<Record<number, (item: ItemParts, language: LangCode) => void>> = {
+  [ToolbarCode.Video]: (item, language) => (item.defaultSubtitle = language),
+  [ToolbarCode.VideoCombination]: (item, language) =>
+    item.videos?.forEach((video) => (video.defaultSubtitle = language)),
+  [ToolbarCode.Digest](item, language) {
+    const label = language === 'en' ? tIn('en', 'app.summary') : t('app.summary')
     item.content = String(item.content ?? '').replace(
       /<p(\s[^>]*)?>/,
       `<p><span class="digest">${label}: </span>`,
@@ -44,7 +42,7 @@ export function prepareLesson(reply: LessonReply): LessonDetail {
   const { topic, lastLesson, nextLesson, planExtension } = reply.extension ?? {}
   for (const section of reply.content.sections) {
     section.isFoldOpen = section.isFold !== FOLDABLE
-    for (const item of section.content) ITEM_CHANGES[item.toolbarCode]?.(item, reply.lang)
+    for (const item of section.content) ITEM_CHANGES[item.toolbarCode]?.(item, languageOf(reply))
   }
   return {
     ...reply,

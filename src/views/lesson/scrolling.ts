@@ -4,6 +4,7 @@ import { nextTick, ref, shallowReactive, watch } from 'vue'
 import type { LessonSection } from '@/components/lesson/types'
 import { useKeptScroll } from '@/composables/useKeptScroll'
 import { useKeptView } from '@/composables/useKeptView'
+import { findItem } from './items'
 import type { LessonRecord } from './lessonRecord'
 
 // Sections and items carry their names in this attribute.
@@ -55,6 +56,8 @@ export function useAcrossLine(
   }
   function observe() {
     stop()
+    const elements = getElements().filter((element) => !!element)
+    if (!elements.length) return
     const line = Math.round(getLineFromTop())
     observer = new IntersectionObserver(
       (entries) => {
@@ -66,7 +69,7 @@ export function useAcrossLine(
       // Also inside the frame of another site
       { root: document, rootMargin: `${-line}px 0px ${line + 1 - window.innerHeight}px` },
     )
-    for (const element of getElements()) if (element) observer.observe(element)
+    for (const element of elements) observer.observe(element)
   }
 
   const { isShown } = useKeptView({
@@ -111,20 +114,17 @@ export async function handleOnScrollToLessonWorkshop(
   lesson: LessonRecord,
   lessonWorkshopId: string | number,
 ): Promise<void> {
-  const id = String(lessonWorkshopId)
-  const section = lesson.lessonDetail?.content.sections.find(({ content }) =>
-    content.some((item) => String(item.lessonWorkshopId) === id),
-  )
-  await showAnchor(lesson, section, itemAnchor(id))
+  const found = findItem(lesson.lessonDetail?.content.sections, lessonWorkshopId)
+  if (found) await showAnchor(lesson, found.section, itemAnchor(found.item.lessonWorkshopId))
 }
 
 export async function scrollToSection(lesson: LessonRecord, section: LessonSection): Promise<void> {
   await showAnchor(lesson, section, sectionAnchor(section.lessonSectionId))
 }
 
-async function showAnchor(lesson: LessonRecord, section: LessonSection | undefined, anchor: string) {
-  lesson.drawnItems = Infinity
-  if (section) section.isFoldOpen = true
+async function showAnchor(lesson: LessonRecord, section: LessonSection, anchor: string) {
+  section.isFoldOpen = true
+  await lesson.drawAll()
   await nextTick()
   // A page that the view cache hides isn't in the document.
   const element = document.querySelector(`[attr="${CSS.escape(anchor)}"]`)

@@ -1,0 +1,25 @@
+// Items of lessons as each learner finds them. How to write some: data/lessons/items/types.ts.
+import type { LessonItem } from '../src/components/lesson/types'
+import { fail, type Call } from './call'
+import type { SampleService } from './service'
+
+/** What of an item is the caller's own; change it in place. */
+export function ownPart<Item extends LessonItem>(
+  { data }: SampleService,
+  { user }: Call,
+  { lessonWorkshopId }: Item,
+): Partial<Item> {
+  const parts = (data.ownParts[lessonWorkshopId] ??= {})
+  return (parts[user.userId] ??= {}) as Partial<Item>
+}
+
+/** The item with these members, such as the id of its question. */
+export function itemWith<Item extends LessonItem>({ data }: SampleService, members: Partial<Item>): Item {
+  const items = data.lessons.flatMap(({ frames }) =>
+    frames[1].flatMap(({ sections }) => sections.flatMap(({ content }) => content as Item[])),
+  )
+  const names = Object.keys(members) as (keyof Item)[]
+  const item = items.find((one) => names.every((name) => one[name] === members[name]))
+  if (!item) throw fail(10002)
+  return item
+}

@@ -1,0 +1,202 @@
+// Loads a lesson and its frames into the record that the page provides.
+import { onScopeDispose, reactive } from 'vue'
+import { lessonFrameList } from '@/components/lesson/api'
+import { isFromPlan } from '@/components/lesson/lessonStatement'
+import type { LessonDetail, LessonFrame, LessonItem } from '@/components/lesson/types'
+import { useLatest } from '@/composables/useLatest'
+import { toast } from '@/core/feedback'
+import { isCancelled, isRefusal, needsNoWord, ResultCode, resultCode, showFailure } from '@/core/results'
+import { storage } from '@/core/storage'
+import { t } from '@/i18n'
+import { getLessonMain, getLessonView, lessonFrameView, lessonSectionList } from './api'
+import { loadCode, useGradualDrawing } from './drawing'
+import { findItem } from './items'
+import { provideRecord, type LessonPageQuery, type LessonRecord } from './lessonRecord'
+import { chooseFrame, prepareLesson } from './prepare'
+
+const LAST_FRAME = 'currentLessonFrameId'
+
+interface LessonEvents {
+  /** The frame that was asked for last has come, or items of the open one have come again. */
+  onOpen: (lesson: LessonDetail, isReload: boolean) => void
+  checkFinish: () => void
+}
+
+/** Puts into the record what the service has of it now; the record itself stays. */
+function renew(item: LessonItem, fresh: LessonItem): void {
+  for (const name of Object.keys(item)) if (!(name in fresh)) Reflect.deleteProperty(item, name)
+  Object.assign(item, fresh)
+}
+
+export function provideLesson(query: LessonPageQuery, isPreview: boolean, events: LessonEvents) {
+  const begin = useLatest()
+  const drawing = useGradualDrawing()
+  /** The open frame has come. */
+  let isShown = false
+  /** The page is out of sight. */
+  let isPaused = false
+  /** The ids of items whose blocks want them as they are now. */
+  const outdated = new Set<string>()
+  const { code: lessonCode, versionId, activityId, abilityPathId } = query
+  const version = { lessonCode, versionId }
+  const origin = isFromPlan(query) ? 2 : undefined
+
+  const lesson: LessonRecord = reactive({
+    query,
+    isPreview,
+    frames: [],
+    activeId: 1,
+    currentLessonFrameId: '',
+    lessonDetail: undefined,
+    shownFrames: 0,
+    isLoading: false,
+    hasNoAnswer: false,
+    ...drawing.state,
+    vacancyCode: undefined,
+    community: {},
+    completeItem,
+    checkFinish: events.checkFinish,
+    reportStay: () => window.PageStayTime?.sendPageStayTime(),
+    reload,
+  })
+  provideRecord(lesson)
+
+  const openSections = () => lesson.lessonDetail?.content.sections ?? []
+  const openItems = () => openSections().flatMap(({ content }) => content)
+
+  function refuse(code = 0) {
+    lesson.isLoading = false
+    lesson.vacancyCode = code
+  }
+
+  function choose({ id, lessonFrameId }: LessonFrame) {
+    lesson.activeId = id
+    lesson.currentLessonFrameId = lessonFrameId
+    if (!isPreview) storage.set(LAST_FRAME, lessonFrameId)
+  }
+
+  /** Only a refusal takes away what is on show. */
+  function handleFailure(error: unknown) {
+    console.warn('Lesson not loaded', error)
+    if (isRefusal(error) && !needsNoWord(error)) return refuse(resultCode(error))
+    lesson.isLoading = false
+    const last = lesson.frames.find(
+      ({ lessonFrameId }) => lessonFrameId === lesson.lessonDetail?.content.lessonFrameId,
+    )
+    isShown = !!last
+    lesson.hasNoAnswer = !last
+    if (!last) return
+    choose(last)
+    showFailure(error)
+  }
+
+  async function load() {
+    if (!lessonCode) return
+    const isNewest = begin()
+    lesson.isLoading = true
+    lesson.hasNoAnswer = false
+    try {
+      const frames = await (isPreview ? lessonFrameView(version) : lessonFrameList({ ...version, origin }))
+      if (!isNewest()) return
+      lesson.frames = (frames ?? []).map((frame, i) => ({ ...frame, id: i + 1 }))
+      const frame =
+        isPreview && query.lFId
+          ? lesson.frames.find(({ lessonFrameId }) => lessonFrameId === query.lFId)
+          : chooseFrame(lesson.frames, query.lFId, isPreview ? undefined : storage.get<string>(LAST_FRAME))
+      if (frame) await openFrame(frame)
+      else refuse()
+    } catch (error) {
+      if (!isNewest() || isCancelled(error)) return
+      if (resultCode(error) === ResultCode.UPGRADING) toast(t('app.upgradingTryagainlater'))
+      handleFailure(error)
+    }
+  }
+
+  function getFrame(lessonFrameId: string) {
+    const frame = { ...version, lessonFrameId }
+    return isPreview ? getLessonView(frame) : getLessonMain({ ...frame, origin, activityId, abilityPathId })
+  }
+
+  /** Loads a frame in place of the one that is open; of several, the one asked for last is shown. */
+  async function openFrame(frame: LessonFrame) {
+    const isNewest = begin()
+    isShown = false
+    choose(frame)
+    lesson.isLoading = true
+    lesson.hasNoAnswer = false
+    lessonSectionList(frame.lessonFrameId).catch(() => undefined)
+    try {
+      const reply = await getFrame(frame.lessonFrameId)
+      if (!isNewest()) return
+      if (!isPreview && reply.enterpriseAuth !== 1) return refuse()
+      show(prepareLesson(isPreview ? { ...reply, extension: {} } : reply))
+    } catch (error) {
+      if (isNewest() && !isCancelled(error)) handleFailure(error)
+    }
+  }
+
+  function show(detail: LessonDetail) {
+    outdated.clear()
+    isShown = true
+    lesson.lessonDetail = detail
+    lesson.shownFrames++
+    lesson.vacancyCode = undefined
+    lesson.isLoading = false
+    void drawing.start(openItems())
+    events.onOpen(detail, false)
+  }
+
+  async function reload({ lessonWorkshopId }: LessonItem) {
+    outdated.add(lessonWorkshopId)
+    await renewItems()
+  }
+
+  async function renewItems() {
+    // A frame that is on its way brings its items as they are now.
+    if (!outdated.size || isPaused || lesson.isLoading) return
+    const isNewest = begin()
+    const reply = await getFrame(lesson.currentLessonFrameId).catch(() => undefined)
+    if (!reply || !isNewest()) return
+    const { sections } = prepareLesson(reply).content
+    for (const id of outdated) {
+      const item = findItem(openSections(), id)?.item
+      const fresh = findItem(sections, id)?.item
+      if (item && fresh) renew(item, fresh)
+    }
+    outdated.clear()
+    events.onOpen(lesson.lessonDetail!, true)
+  }
+
+  /** What is still on its way waits until the page is back. */
+  function pause() {
+    isPaused = true
+    begin()
+    lesson.isLoading = false
+  }
+  onScopeDispose(begin)
+
+  /** Loads what is missing; after a refusal, everything. */
+  async function resume() {
+    isPaused = false
+    if (lesson.isLoading) return
+    if (isShown) {
+      void loadCode(openItems())
+      return renewItems()
+    }
+    const frame = lesson.frames.find(({ id }) => id === lesson.activeId)
+    if (frame && lesson.vacancyCode === undefined) await openFrame(frame)
+    else await load()
+  }
+
+  function completeItem(item: LessonItem) {
+    if (item.isUnitFinish === 1) return
+    const { lessonWorkshopId } = item
+    for (const record of [item, findItem(openSections(), lessonWorkshopId)?.item])
+      if (record) record.isUnitFinish = 1
+    const jobs = lesson.frames.flatMap(({ sections }) => sections.flatMap((section) => section.jobs ?? []))
+    for (const job of jobs) if (job.lessonWorkshopId === lessonWorkshopId) job.isFinish = 1
+    events.checkFinish()
+  }
+
+  return { lesson, load, openFrame, pause, resume }
+}
