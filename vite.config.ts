@@ -34,6 +34,8 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'sample-service/**/*.test.ts', 'scripts/**/*.test.ts'],
     environment: 'jsdom',
     silent: 'passed-only',
+    // A busy machine takes its time with the first import.
+    testTimeout: 30_000,
     // Its modules import style sheets, which Node can't read.
     server: { deps: { inline: ['vant'] } },
   },

@@ -57,7 +57,7 @@ test.each([
   { host: 'a browser, with an invitation', text: 'Join us: page', way: 'copy', copied: 'Join us: page' },
 ])('$host shares', async ({ inFeishu, inShell, way, copied = '', ...options }) => {
   if (inFeishu) storage.set('client', 'FEISHUH5')
-  if (inShell) window.qvx2cNative = { share: shared }
+  if (inShell) window.qvx2cNative = { share: shared, setUserInfo() {} }
   expect(await share(options)).toBe(way)
   expect(clipboard).toBe(copied)
   expect(shared).toHaveBeenCalledTimes(way === 'shell' ? 1 : 0)
