@@ -5,10 +5,11 @@
 // | `call` | the parameters (`text`, `number`, `list`), the user, the asked `page` of rows, the user's `own` rows |
 // | `fail`, `found` | refusals, by the codes that the app knows (`ResultCode`) |
 // | `inLang({ zh, en })` | a text in both languages; each reply shows the caller's |
-// | `day`, `now`, `newId`, `cover`, `avatar` | times near today, ids, drawn pictures |
+// | `day`, `now`, `newId`, `cover`, `card`, `avatar` | times near today, ids, drawn pictures |
 // | `lin`, `chen`, `zhou`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
 // | `showFeed`, `showPost`, `authorOf` | posts, as their viewer gets them |
 // | `checkCode`, `takeCode` | one-time codes |
+// | `itemWith`, `ownPart` | an item of a lesson by its members, and what of it is the learner's own |
 //
 // Uploaded files need nothing: `areas/storage.ts` signs and takes them, and records hold their addresses.
 export { ResultCode } from '../src/core/resultCodes'
@@ -16,6 +17,7 @@ export { fail, found, type Call } from './call'
 export { authorOf, giverOf, HOME_COMMUNITY } from './data/posts'
 export { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
 export { showFeed, showPost } from './feed'
+export { itemWith, ownPart } from './lessonItems'
 export { checkCode, takeCode } from './oneTimeCodes'
 export { defineArea, type Route, type SampleService } from './service'
-export { avatar, cover, day, inLang, newId, now, textIn, toJson, type Lang } from './values'
+export { avatar, card, cover, day, inLang, newId, now, textIn, toJson, type Lang } from './values'

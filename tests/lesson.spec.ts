@@ -237,7 +237,7 @@ test('without an answer a lesson keeps what it shows, and loads by itself once t
   app.expectError(/net::/)
   await page.route('**/lessonFrameList*', (route) => route.abort())
   await app.open(LESSON, { signedInAs: lin })
-  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await expect(page.getByRole('button', { name: /重试/ })).toBeVisible()
   await page.unroute('**/lessonFrameList*')
   await context.setOffline(true)
   await context.setOffline(false)
@@ -245,7 +245,7 @@ test('without an answer a lesson keeps what it shows, and loads by itself once t
 
   await context.setOffline(true)
   await frame(page, '应对').tap()
-  await expect(page.locator('.van-toast')).toHaveText('操作失败')
+  await expect(page.locator('.van-toast')).toHaveText('无法连接，请稍后再试')
   await expect(frame(page, '学习')).toHaveAttribute('aria-selected', 'true')
   await expect(page.getByRole('heading', { name: '从事实开始' })).toBeVisible()
 })

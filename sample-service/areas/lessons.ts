@@ -12,14 +12,15 @@ import {
   found,
   HOME_COMMUNITY,
   inLang,
+  itemWith,
   type Lang,
+  ownPart,
   ResultCode,
   showFeed,
   toJson,
 } from '../area'
 import type { StoredFrame, StoredLesson } from '../data/lessons'
 import { type SampleItem } from '../data/lessons/items/types'
-import { itemWith, ownPart } from '../lessonItems'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'

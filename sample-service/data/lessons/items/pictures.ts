@@ -25,12 +25,7 @@ const knowledgeCard: SampleItem<ImageItem> = {
       '换一个人也会这样说吗？',
       '能说出哪一天、哪一句吗？',
     ),
-    en: card(
-      'Before you speak',
-      'Did I see it myself?',
-      'Would others describe it the same way?',
-      'Can I name the day?',
-    ),
+    en: card('Before you speak', 'Did I see it myself?', 'Would others say the same?', 'Can I name the day?'),
   }),
   name: 'questions.svg',
 }

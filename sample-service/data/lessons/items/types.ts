@@ -1,14 +1,15 @@
 // Items for the blocks of lessons, a file for each family of blocks. The lesson "Every kind of block" shows all of
 // them; a line "[item] ID" in a lesson's text puts one there, too.
 //
-//   const items: [SampleItem<PollItem>] = [{
+//   const poll: SampleItem<PollItem> = {
 //     lessonWorkshopId: 'poll-silence',
 //     toolbarCode: ToolbarCode.Survey,
 //     questionnaireExtId: 'poll-silence',
 //     name: inLang({ zh: '你能沉默多久？', en: 'How long can you keep silent?' }),
 //     isUnitFinish: 2,
 //     own: { [lin.userId]: { isUnitFinish: 1, userAnswer: [{ sequence: 2 }] } },
-//   }]
+//   }
+//   export const polls: ItemFamily = { name: inLang({ zh: '调查', en: 'Polls' }), items: [poll] }
 //
 // Whatever has an `isUnitFinish` is a job of its lesson. A family's routes stand in an area of their own and change
 // what is the learner's own:
