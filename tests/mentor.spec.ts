@@ -272,4 +272,6 @@ test('kept answers are searched, filtered and loaded page by page', async ({ app
   expect(service.requestsTo(path).slice(calls)).toMatchObject([
     { body: { keyword: '加薪', favoriteType: 'SUMMARY' } },
   ])
+  await page.getByRole('searchbox').fill('')
+  await expect(cards).toHaveCount(1)
 })
