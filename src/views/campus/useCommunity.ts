@@ -22,7 +22,9 @@ export function useCommunity() {
   /** The search has ended, well or badly. */
   const isSettled = ref(false)
 
+  let isDetailMissing = false
   async function getCommunityDetail(munityId: string) {
+    isDetailMissing = false
     const token = currentToken()
     // Posts and topics find their place also when the rest of it doesn't come.
     communityDetail.value = { munityId }
@@ -36,7 +38,7 @@ export function useCommunity() {
       communityPositionIds.value = positionIds(detail.myPositions)
       communityDetail.value = detail
     } catch (error) {
-      hasFailed = !isRefusal(error)
+      isDetailMissing = !isRefusal(error)
       showFailure(error, t('app.failed_7'))
     }
   }
@@ -69,7 +71,9 @@ export function useCommunity() {
     if (hasFailed && getStoredToken()) search = find()
     return search
   }
-  useNetworkReturn(findAgain)
+  useNetworkReturn(() =>
+    isDetailMissing ? getCommunityDetail(communityDetail.value.munityId) : findAgain(),
+  )
 
   return {
     campMunityByEnUserList,
