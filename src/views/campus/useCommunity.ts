@@ -71,9 +71,7 @@ export function useCommunity() {
     if (hasFailed && getStoredToken()) search = find()
     return search
   }
-  useNetworkReturn(() =>
-    isDetailMissing ? getCommunityDetail(communityDetail.value.munityId) : findAgain(),
-  )
+  useNetworkReturn(() => (isDetailMissing ? getCommunityDetail(communityDetail.value.munityId) : findAgain()))
 
   return {
     campMunityByEnUserList,
