@@ -97,7 +97,7 @@ test('the sheet keeps a draft until the screen is left', async ({ app, page, ser
   service.reply(POST, { status: 502, body: 'Bad gateway' })
   app.expectError(/502/)
   await sheet.getByRole('button', { name: '发布' }).tap()
-  await expect(page.getByText('操作失败')).toBeVisible()
+  await expect(page.getByText('无法连接，请稍后再试')).toBeVisible()
   const release = service.hold(POST)
   await sheet.getByRole('button', { name: '发布' }).tap()
   // What is being sent stays on show.
