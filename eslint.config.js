@@ -52,6 +52,20 @@ export default defineConfigWithVueTs(
     files: ['src/{views,components}/lesson/**/*.vue'],
     rules: { 'vue/no-mutating-props': ['error', { shallowOnly: true }] },
   },
+  // What stands over a screen closes by the back gesture and Escape and gives the focus back: PopupFrame does it.
+  {
+    files: ['src/**/*.vue'],
+    ignores: ['src/components/dialogs/PopupFrame.vue', 'src/views/signin/FeishuBinding.vue'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ImportSpecifier[imported.name=/^(Popup|Dialog|ActionSheet)$/]',
+          message: 'Use PopupFrame, a sheet of components/dialogs, or askConfirm.',
+        },
+      ],
+    },
+  },
   // The root view and its cache know the bottom menu as `Footer`.
   { files: ['src/app/BottomMenu.vue'], rules: { 'vue/no-reserved-component-names': 'off' } },
   // The one place that draws markup: it cleans it first.

@@ -33,16 +33,18 @@ test('posts by feed, campus and company', async ({ app, page, service }) => {
   await expect.poll(() => feed('ugcCampPartList')?.companyId).toBe('company-hangzhou')
 })
 
-test('what comes late moves nothing', async ({ app, page, service }) => {
-  const releases = ['/v2/operation/campus/ugcByAhaRankNew', '/v2/c/homepage/getEnterpriseCompanyList'].map(
-    (path) => service.hold(path),
-  )
+test('what comes late moves no post', async ({ app, page, service }) => {
+  const releaseRanking = service.hold('/v2/operation/campus/ugcByAhaRankNew')
+  const releaseCompanies = service.hold('/v2/c/homepage/getEnterpriseCompanyList')
   await app.open('/campus', { signedInAs: lin })
   const pinned = page.locator('article.post').first()
+  await expect(pinned).toBeAttached()
+  // How high the ranking is shows only when it is there.
+  await expect(pinned).toBeHidden()
+  releaseRanking()
   await expect(pinned).toBeVisible()
   const place = await pinned.boundingBox()
-  releases.forEach((release) => release())
-  await expect(page.getByRole('heading', { name: 'Aha 榜' })).toBeVisible()
+  releaseCompanies()
   await expect(page.getByRole('button', { name: '全部公司/机构' })).toBeVisible()
   expect((await pinned.boundingBox())?.y).toBeCloseTo(place!.y, 0)
 })

@@ -122,9 +122,9 @@ test('a plan keeps its cover until it gets a new one', async ({ app, page, servi
   const sheet = page.getByRole('dialog', { name: '创建学习计划' })
   await button(page, '一对一面谈 21 天').tap()
   await field(sheet, '标题').fill('一对一面谈 30 天')
-  service.reply(path, { code: 10002 })
+  service.reply(path, { code: 10002, message: '计划已结束' })
   await button(sheet, '完成创建').tap()
-  await expect.poll(() => service.requestsTo(path)).toHaveLength(1)
+  await expect(page.locator('[aria-live]')).toHaveText('计划已结束')
   await button(sheet, '完成创建').tap()
   await expect(page).toHaveURL(/myLearningPlan\?planExtId=plan-one-on-one/)
 
@@ -140,6 +140,26 @@ test('a plan keeps its cover until it gets a new one', async ({ app, page, servi
     'storage/drawn/cover/plan-one-on-one.svg',
     expect.stringMatching(/^user\/.+\.png$/),
   ])
+})
+
+test('a sheet keeps the keyboard until Escape closes it', async ({ app, page }) => {
+  await app.open('/dialogs', { signedInAs: lin })
+  await button(page, 'New action').press('Enter')
+  const sheet = page.getByRole('dialog', { name: '创建行动计划' })
+  const picker = page.getByRole('dialog', { name: '计划完成时间 · 可选' })
+  await expect(sheet).toBeFocused()
+  for (let i = 0; i < 12; i++) {
+    await page.keyboard.press('Tab')
+    // From the last field the focus leaves for the browser itself.
+    await expect(page.locator('#app :focus')).toHaveCount(0)
+  }
+  await button(sheet, '年 / 月 / 日').press('Enter')
+  await expect(picker).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(button(sheet, '年 / 月 / 日')).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(sheet).toBeHidden()
+  await expect(button(page, 'New action')).toBeFocused()
 })
 
 test('an action is written, read and changed by its owner only', async ({ app, page, service }) => {

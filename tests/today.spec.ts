@@ -114,6 +114,7 @@ test('a vote shows how the sides stand', async ({ app, page, service }) => {
   await sides.first().click()
   await expect(sides).toHaveText([/先谈分数\s*54人/, /先谈成长\s*75人/])
   await expect(sides.first()).toHaveAttribute('aria-pressed', 'true')
+  await expect(sides.first()).toBeFocused()
   await sides.last().click()
   await expect(page.getByText('您的提交次数已经上限')).toBeVisible()
   expect(service.requestsTo(VOTE)).toHaveLength(2)
@@ -136,6 +137,7 @@ test('where a side needs a reason, both go together', async ({ app, page, servic
   await page.getByRole('button', { name: '发言', exact: true }).click()
   await expect(sides.last()).toContainText('76人')
   await expect(field).toBeHidden()
+  await expect(sides.last()).toBeFocused()
   expect(service.requestsTo(VOTE)).toEqual([])
   expect(service.requestsTo('/v2/operation/communityFuture/themeCommentSave')[0]!.body).toEqual({
     themeId: 'debate-review',
