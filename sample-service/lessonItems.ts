@@ -1,6 +1,6 @@
 // Items of lessons as each learner finds them. How to write some: data/lessons/items/types.ts.
 import type { LessonItem } from '../src/components/lesson/types'
-import { fail, type Call } from './call'
+import { found, type Call } from './call'
 import type { SampleService } from './service'
 
 /** What of an item is the caller's own; change it in place. */
@@ -19,7 +19,5 @@ export function itemWith<Item extends LessonItem>({ data }: SampleService, membe
     frames[1].flatMap(({ sections }) => sections.flatMap(({ content }) => content as Item[])),
   )
   const names = Object.keys(members) as (keyof Item)[]
-  const item = items.find((one) => names.every((name) => one[name] === members[name]))
-  if (!item) throw fail(10002)
-  return item
+  return found(items.find((one) => names.every((name) => one[name] === members[name])))
 }
