@@ -10,6 +10,7 @@ if (!process.env.COMPONENT_PAGES) {
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
 }
 const COMPONENTS = /(dialogs|editor|mentorPortrait|player|posts)\.spec\.ts/
+const PATIENCE_MS = 45_000
 
 export default defineConfig({
   testDir: 'tests',
@@ -17,15 +18,16 @@ export default defineConfig({
   workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
-  // What a busy machine can meet: tests wait for what they expect, not for these to pass.
+  // Limits that a busy machine can meet; they cost nothing while things go well.
   timeout: 180_000,
-  expect: { timeout: 45_000 },
+  expect: { timeout: PATIENCE_MS },
   projects: [
     { name: 'app', testIgnore: COMPONENTS },
     { name: 'pages', testMatch: 'support/pages.setup.ts' },
     { name: 'components', testMatch: COMPONENTS, dependencies: ['pages'] },
   ],
   use: {
+    actionTimeout: PATIENCE_MS,
     viewport: { width: 375, height: 812 },
     isMobile: true,
     hasTouch: true,

@@ -13,7 +13,7 @@ const CHECKS = {
   types: 'vue-tsc --noEmit',
   lint: 'eslint --max-warnings 0 .',
   formatting: 'prettier --check --log-level warn "**/*.{ts,vue,js,css}"',
-  'unit tests': `vitest run --reporter=dot --reporter=json --outputFile=${unitReport}`,
+  'unit tests': `vitest run --reporter=minimal --reporter=json --outputFile=${unitReport}`,
   build: 'vite build --logLevel warn',
 }
 const BROWSER_TESTS = 'playwright test --reporter=list,json'

@@ -20,7 +20,7 @@ import {
   ToolTaskDetail,
   Topic,
 } from './paths'
-import { currentLang, t } from '@/i18n'
+import { ENGLISH, currentLang, t } from '@/i18n'
 import { showTime } from './dates'
 import { readUserInfo } from './session'
 
@@ -113,7 +113,7 @@ const project = ({ activityName, lessonName }: MsgRecord, place: NoticePlace) =>
 function requestSentence(notice: MsgRecord, place: NoticePlace, kind: string): string[] {
   const [from, until] = [sender(notice), deadline(notice)]
   const { name } = notice
-  if (currentLang === 1) {
+  if (currentLang === ENGLISH) {
     return [say`${from} RazuVida You, Please Reply It Before${until}`, say`Current:${name}`]
   }
   return place === 'popup'

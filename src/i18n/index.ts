@@ -11,7 +11,9 @@ import { storage } from '@/core/storage'
 import type zh from './zh.json'
 
 export type CatalogKey = `app.${Extract<keyof typeof zh, string>}`
-export type Lang = 1 | 2
+export const ENGLISH = 1
+export const CHINESE = 2
+export type Lang = typeof ENGLISH | typeof CHINESE
 export type LangCode = 'en' | 'zh'
 
 const LANG_CODES: Record<number, LangCode | undefined> = { 1: 'en', 2: 'zh' }
@@ -50,7 +52,7 @@ document.documentElement.lang = code === 'en' ? 'en' : 'zh-CN'
 
 /** Switches the UI kit's own texts. */
 export function setKitLanguage(lang: number): void {
-  if (lang === 1) Locale.use('en-US', enUS)
+  if (lang === ENGLISH) Locale.use('en-US', enUS)
   else Locale.use('zh-CN', zhCN)
 }
 setKitLanguage(currentLang)

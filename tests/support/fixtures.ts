@@ -71,7 +71,7 @@ function installShell({ shell, lang }: { shell: Opening['shell']; lang: Lang }):
   Object.assign(window, { [shell === 'android' ? 'qvx2cNative' : 'qvx2cHarmony']: bridge })
 }
 
-class App {
+export class App {
   readonly shellCalls: ShellCall[] = []
   readonly errors: string[] = []
   /** Pages from `npm run dev` miss its socket here, and it may still be preparing libraries. */

@@ -1,12 +1,11 @@
 // What a theme card shows and opens.
 import { CampusCoursetopics, Theme, ThemeTeam } from '@/core/paths'
-import { t } from '@/i18n'
+import { CHINESE, t } from '@/i18n'
 import type { ThemeListItem } from './types'
 
 const TEAM = 3
 
 // The marks follow the stored language, which may be neither of the two.
-const CHINESE = 2
 const inLanguage = (icon: string, lang: number) => (lang === CHINESE ? icon : `${icon}-en`)
 
 const MARKS: Record<number, (lang: number) => string> = {

@@ -1,0 +1,126 @@
+// What all lists share: refused, tried again, slow, the next page, empty. A screen is a row of the table; what
+// only one of them does is tested with its area.
+import type { SampleService } from '../sample-service/service'
+import { expect, lin, test, type App } from './support/fixtures'
+
+interface ListScreen {
+  route: string
+  /** The button there that opens the list. */
+  opener?: string
+  /** Where the service answers with its pages. */
+  path: string
+  /** A record that shows this text. */
+  record: (text: string) => object
+  emptyText: string
+  /** The member of a page that holds the records. */
+  member?: string
+  /** All comes at once. */
+  isWhole?: true
+}
+
+const post = (text: string) => ({ ugcId: text, type: 1, userId: lin.userId, shareContent: text })
+
+const SCREENS: Record<string, ListScreen> = {
+  'kept answers': {
+    route: '/myBookmarks',
+    path: '/v2/ai-mentor/favoriteList',
+    record: (title) => ({ favoriteId: title, title }),
+    emptyText: '暂无书签',
+  },
+  'answers given an Aha': {
+    route: '/myAha',
+    path: '/v2/ai-mentor/ahaList',
+    record: (title) => ({ ahaId: title, title }),
+    emptyText: '暂无 Aha',
+  },
+  points: {
+    route: '/today',
+    opener: '积分',
+    path: '/v2/c/homepage/leadershipScoreLogDetailList',
+    record: (reason) => ({ reason, numValue: 1 }),
+    emptyText: '暂无相关内容',
+    isWhole: true,
+  },
+  'posts given an Aha': {
+    route: '/today',
+    opener: '收到的 Aha',
+    path: '/v2/c/homepageFuture/getMyAhaDynamic',
+    record: post,
+    emptyText: '暂无相关内容',
+  },
+  'new followers': {
+    route: '/today',
+    opener: '新增关注者',
+    path: '/v2/c/homepage/getFunsList',
+    record: (username) => ({ userId: username, username }),
+    emptyText: '暂无粉丝',
+    member: 'funs',
+  },
+  'posts of the campus': {
+    route: '/campus',
+    path: '/v2/operation/communityFuture/ugcCampPartList',
+    record: post,
+    emptyText: '暂无内容',
+  },
+  'posts of a lesson': {
+    route: '/lesson?code=lesson-feedback',
+    path: '/v2/operation/communityFuture/lessonUgcList',
+    record: post,
+    emptyText: '暂无内容',
+  },
+}
+
+const PAGE = 20
+
+async function walk(app: App, service: SampleService, screen: ListScreen): Promise<void> {
+  const { route, opener, path, record, emptyText, member = 'items', isWhole } = screen
+  const { page } = app
+  const textOf = (number: number) => `第 ${String(number).padStart(2, '0')} 条`
+  const row = (number: number) => page.getByText(textOf(number)).first()
+  const empty = page.getByText(emptyText, { exact: true })
+  const retry = page.getByText(/^(重试|请求失败，点击重新加载)$/)
+  const more = page.getByRole('button', { name: '加载更多' })
+
+  const answer = (from: number, to: number, count: number) => {
+    const records = Array.from({ length: to - from + 1 }, (_, index) => record(textOf(from + index)))
+    return { data: { [member]: records, count } }
+  }
+  const open = async () => {
+    await app.open(route, { signedInAs: lin })
+    if (opener) await page.getByRole('button', { name: opener }).click()
+  }
+
+  service.reply(path, { code: 10002 })
+  await open()
+  await expect(retry).toBeVisible()
+  let release = () => {}
+  const delay = new Promise<void>((resolve) => (release = resolve))
+  service.reply(path, { ...answer(1, PAGE, isWhole ? PAGE : PAGE + 1), delay })
+  await retry.click()
+  await expect.poll(() => service.requestsTo(path)).toHaveLength(2)
+  await expect(retry).toBeHidden()
+  await expect(empty).toBeHidden()
+  if (!isWhole) service.reply(path, answer(PAGE + 1, PAGE + 1, PAGE + 1))
+  release()
+  await expect(row(1)).toBeVisible()
+
+  if (!isWhole) {
+    await expect(async () => {
+      // The button goes when scrolling to it has asked already.
+      if (await more.isVisible()) await more.click({ timeout: 1000 })
+      else await row(PAGE).scrollIntoViewIfNeeded()
+      await expect(row(PAGE + 1)).toBeAttached({ timeout: 500 })
+    }).toPass()
+    expect(service.requestsTo(path)).toHaveLength(3)
+  }
+
+  service.reply(path, answer(1, 0, 0), { always: true })
+  await open()
+  await expect(empty).toBeVisible()
+}
+
+for (const [name, screen] of Object.entries(SCREENS)) {
+  test(`${name}: refused, tried again, slow, the next page, empty`, async ({ app, service }) => {
+    await walk(app, service, screen)
+  })
+}
