@@ -13,12 +13,6 @@ export default defineConfig({
   base: './',
   plugins: [vue(), catalogs(), icons(), kitIcons(), compression({ threshold: 1024, logLevel: 'silent' })],
   resolve: { alias: { '@': source, 'mpd-parser': `${source}/components/player/noDash.ts` } },
-  // The app reads its catalog texts itself (src/i18n/index.ts).
-  define: {
-    __INTLIFY_DROP_MESSAGE_COMPILER__: true,
-    __INTLIFY_PROD_DEVTOOLS__: false,
-    __VUE_I18N_LEGACY_API__: false,
-  },
   build: {
     // kB: the converter for iPhone pictures, which comes with the first of them.
     chunkSizeWarningLimit: 3000,
