@@ -4,6 +4,7 @@ import pxToRem from 'postcss-pxtorem'
 import { compression } from 'vite-plugin-compression2'
 import { defineConfig } from 'vitest/config'
 import { catalogs } from './scripts/catalogs.ts'
+import { firstScreen } from './scripts/firstScreen.ts'
 import { icons } from './scripts/icons.ts'
 import { kitIcons } from './scripts/kitIcons.ts'
 
@@ -11,18 +12,23 @@ const source = fileURLToPath(new URL('./src', import.meta.url))
 
 export default defineConfig({
   base: './',
-  plugins: [vue(), catalogs(), icons(), kitIcons(), compression({ threshold: 1024, logLevel: 'silent' })],
+  plugins: [vue(), catalogs(), icons(), kitIcons(), firstScreen(), compression({ threshold: 1024, logLevel: 'silent' })],
   resolve: { alias: { '@': source, 'mpd-parser': `${source}/components/player/noDash.ts` } },
-  // The app reads its catalog texts itself (src/i18n/index.ts).
-  define: {
-    __INTLIFY_DROP_MESSAGE_COMPILER__: true,
-    __INTLIFY_PROD_DEVTOOLS__: false,
-    __VUE_I18N_LEGACY_API__: false,
-  },
   build: {
     // kB: the converter for iPhone pictures, which comes with the first of them.
     chunkSizeWarningLimit: 3000,
-    rolldownOptions: { checks: { pluginTimings: false } },
+    rolldownOptions: {
+      checks: { pluginTimings: false },
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'start', tags: ['$initial'], priority: 1 },
+            // Small modules that many screens share come in one file: each file costs a slow phone more than these.
+            { name: 'common', minShareCount: 6, maxModuleSize: 10_000 },
+          ],
+        },
+      },
+    },
   },
   css: {
     postcss: {

@@ -14,12 +14,13 @@ export function catalogs(): Plugin {
     load(id) {
       if (id !== `\0${ID}`) return undefined
       files.forEach((file) => this.addWatchFile(file))
-      const [zh, en] = files.map((file) => JSON.parse(readFileSync(file, 'utf8')))
-      const chinese = Object.keys(en).map((key) => zh[key])
-      return `const english = ${JSON.stringify(en)}
-        const chinese = ${JSON.stringify(chinese)}
-        const pairs = Object.entries(english).map(([key, text], i) => [key, [chinese[i], text]])
-        export default Object.fromEntries(pairs)`
+      const [zh, en] = files.map((file) => JSON.parse(readFileSync(file, 'utf8')) as Record<string, string>)
+      const keys = Object.keys(en!)
+      // A text to parse costs a browser less than the same in code.
+      const list = (texts: unknown[]) => JSON.stringify(JSON.stringify(texts))
+      return `export const keys = JSON.parse(${list(keys)})
+        export const zh = ${list(keys.map((key) => zh![key]))}
+        export const en = ${list(Object.values(en!))}`
     },
   }
 }

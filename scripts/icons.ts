@@ -1,5 +1,5 @@
-// Makes from src/styles/icons/map.ts, for each of its two parts, a module with the SVG symbols and with the
-// styles of the glyphs, which are a font.
+// Makes from src/styles/icons/map.ts a style sheet for each of its two parts, whose glyphs are a font, and a
+// module with all icons as SVG symbols.
 import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
@@ -68,10 +68,11 @@ const PARTS: Record<string, Part> = {
   more: { icons: moreIcons, firstCode: 0xe100 },
 }
 
-async function makePart(name: string, { icons, firstCode }: Part) {
-  const drawings = Object.entries(icons).map(
-    ([icon, description]) => [icon, draw(icon, description)] as const,
-  )
+const drawAll = (icons: Record<string, string>) =>
+  Object.entries(icons).map(([icon, description]) => [icon, draw(icon, description)] as const)
+
+async function makeStyles(name: string, { icons, firstCode }: Part): Promise<string> {
+  const drawings = drawAll(icons)
   const isGlyph = ({ width }: Drawing) => width === GRID
   const glyphs = drawings.filter(([, drawing]) => isGlyph(drawing))
   const family = `icons-${name}`
@@ -81,17 +82,19 @@ async function makePart(name: string, { icons, firstCode }: Part) {
     firstCode,
   )
   const address = `data:font/ttf;base64,${Buffer.from(font).toString('base64')}`
-  return {
-    symbols: drawings.map(([icon, drawing]) => symbol(icon, drawing)).join(''),
-    styles: [
-      `@font-face{font-family:${family};src:url(${address})}`,
-      ...glyphs.map(([icon], i) => `.${icon}::before{content:"\\${(firstCode + i).toString(16)}"}`),
-      ...drawings
-        .filter(([, drawing]) => !isGlyph(drawing))
-        .map(([icon, { width }]) => `.${icon}{--icon-width:${width / GRID}em}`),
-    ].join(''),
-  }
+  return [
+    `@font-face{font-family:${family};src:url(${address})}`,
+    ...glyphs.map(([icon], i) => `.${icon}::before{content:"\\${(firstCode + i).toString(16)}"}`),
+    ...drawings
+      .filter(([, drawing]) => !isGlyph(drawing))
+      .map(([icon, { width }]) => `.${icon}{--icon-width:${width / GRID}em}`),
+  ].join('\n')
 }
+
+const makeSymbols = () =>
+  drawAll({ ...coreIcons, ...moreIcons })
+    .map(([icon, drawing]) => symbol(icon, drawing))
+    .join('')
 
 const isKnown = (name: string) => name in coreIcons || name in moreIcons
 
@@ -111,10 +114,11 @@ export function icons(): Plugin {
       const unknown = namesIn(code).find((name) => !isKnown(name))
       if (unknown) this.error(`The icon ${unknown} has no drawing: add it to src/styles/icons/map.ts`)
     },
-    resolveId: (id) => (/^virtual:icons\/\w+$/.test(id) ? `\0${id}` : undefined),
+    resolveId: (id) => (id.startsWith('virtual:icons/') ? id : undefined),
     async load(id) {
-      const name = id.replace('\0virtual:icons/', '')
-      return PARTS[name] && `export default ${JSON.stringify(await makePart(name, PARTS[name]))}`
+      if (id === 'virtual:icons/symbols') return `export default ${JSON.stringify(makeSymbols())}`
+      const [, name = ''] = /^virtual:icons\/(\w+)\.css$/.exec(id) ?? []
+      return PARTS[name] && makeStyles(name, PARTS[name])
     },
   }
 }

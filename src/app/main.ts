@@ -10,8 +10,10 @@ import { i18n } from '@/i18n'
 import qvxIcon from '@/components/page/qvx_icon.vue'
 import qvxTab from '@/components/page/qvx_tab_wrapper.vue'
 import { Login, Register } from '@/core/paths'
+import { fetchMenu, hasMenu } from './menuEntries'
 import RootView from './RootView.vue'
 import { createAppRouter, openPublicAddress } from './router'
+import { isTabRoot } from './tabs'
 
 /** The figures' font comes when it comes. */
 function loadFigureFont(): void {
@@ -29,6 +31,10 @@ loadFigureFont()
 const app = createApp(RootView)
 app.use(createPinia())
 const router = createAppRouter()
+// The menu's entries come while the first tab is drawn.
+router.beforeEach(({ path }) => {
+  if (isTabRoot(path) && !hasMenu()) fetchMenu().catch(() => undefined)
+})
 router.afterEach((to) => {
   if (to.path !== Login && to.path !== Register) void loadMoreIcons()
 })

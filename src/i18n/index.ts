@@ -3,8 +3,8 @@
 import { Locale } from 'vant/es/locale'
 import enUS from 'vant/es/locale/lang/en-US'
 import zhCN from 'vant/es/locale/lang/zh-CN'
-import { createI18n } from 'vue-i18n'
-import texts from 'virtual:catalogs'
+import type { App } from 'vue'
+import * as catalogs from 'virtual:catalogs'
 import { escapeHtml } from '@/core/escape'
 import { callShell, getPlatform, reloadApp, shellLanguage } from '@/core/host'
 import { storage } from '@/core/storage'
@@ -18,9 +18,17 @@ export type LangCode = 'en' | 'zh'
 
 const LANG_CODES: Record<number, LangCode | undefined> = { 1: 'en', 2: 'zh' }
 
+const parsed: Partial<Record<LangCode, Map<string, string>>> = {}
+
+/** A page shows one language; the other is read when somebody asks for it. */
+function textsIn(language: LangCode): Map<string, string> {
+  return (parsed[language] ??= new Map(
+    (JSON.parse(catalogs[language]) as string[]).map((text, i) => [catalogs.keys[i]!, text]),
+  ))
+}
+
 // Keys are flat and may hold any sign.
-const textIn = (language: LangCode, key: string) =>
-  texts[key.slice('app.'.length)]?.[language === 'zh' ? 0 : 1]
+const textIn = (language: LangCode, key: string) => textsIn(language).get(key.slice('app.'.length))
 
 function browserLanguage(): Lang {
   const language = navigator.language
@@ -67,33 +75,23 @@ export function changeLanguage(lang: Lang): void {
 
 type Values = Record<string, unknown>
 
-interface MessageContext {
-  named(name: string): unknown
-  interpolate(value: unknown): unknown
-  normalize(parts: unknown[]): unknown
-}
-
-// Texts hold signs that the library's own syntax would read; only "{name}" means something here.
-function compileMessage(text: string) {
-  const parts = text.split(/\{(\w+)\}/)
-  return (context: MessageContext) =>
-    context.normalize(parts.map((part, i) => (i % 2 ? context.interpolate(context.named(part)) : part)))
-}
-
-export const i18n = createI18n({
-  legacy: false,
-  locale: code,
-  messages: { [code]: {} },
-  missingWarn: false,
-  fallbackWarn: false,
-  warnHtmlMessage: false,
-  messageResolver: (_, key) => textIn(code, key) ?? null,
-  messageCompiler: compileMessage as never,
-})
-
 /** A catalog text with its placeholders filled. */
 export function t(key: CatalogKey, values: Values = {}): string {
-  return i18n.global.t(key, values)
+  const text = textIn(code, key) ?? key
+  return text.replace(/\{(\w+)\}/g, (_, name: string) => String(values[name] ?? ''))
+}
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $t: typeof t
+  }
+}
+
+/** Gives every view the texts as `$t`. */
+export const i18n = {
+  install(app: App): void {
+    app.config.globalProperties.$t = t
+  },
 }
 
 /** The same for a text with markup: the values are escaped. */

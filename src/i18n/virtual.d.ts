@@ -1,5 +1,6 @@
-/** Every text by its key, in both languages. */
+/** The catalogs' keys, and for each language a JSON list of its texts in the same order. */
 declare module 'virtual:catalogs' {
-  const texts: Record<string, [zh: string, en: string]>
-  export default texts
+  export const keys: string[]
+  export const zh: string
+  export const en: string
 }

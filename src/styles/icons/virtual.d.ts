@@ -1,4 +1,7 @@
-declare module 'virtual:icons/*' {
-  const icons: { symbols: string; styles: string }
-  export default icons
+declare module 'virtual:icons/*.css' {}
+
+/** All icons as SVG symbols. */
+declare module 'virtual:icons/symbols' {
+  const symbols: string
+  export default symbols
 }

@@ -3,6 +3,7 @@ import { progressTiles } from './progress'
 
 test.each([
   [2, { leadershipScore: 1234 }, '+1,234', 'points'],
+  [2, { leadershipScore: -1234567.25 }, '-1,234,567.25', 'points'],
   [2, { leadershipScore: '-5' }, '-5', 'points'],
   [2, { leadershipScore: null }, '0', undefined],
   [1, { abilityTagCount: 1234 }, '1,234', 'user'],

@@ -18,7 +18,13 @@ export interface TodayProgressTile {
 }
 
 const toNumber = (count: Count) => Number(count) || 0
-const group = (count: number) => count.toLocaleString('en-US')
+
+/**
+ * "12,345.6". The browser's own way first reads its tables of languages, for a tenth of a second on a slow
+ * phone.
+ */
+const group = (count: number) =>
+  String(count).replace(/\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','))
 
 /** A gain: "+5", but "-5" and "0". */
 export const signed = (count: Count) => (toNumber(count) > 0 ? '+' : '') + group(toNumber(count))
