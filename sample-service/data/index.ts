@@ -1,5 +1,6 @@
 // The records that every new sample service starts with: one line for each file.
 export { campusData } from './campus'
+export { communityThemesData } from './communityThemes'
 export { createData } from './create'
 export { lessonsData } from './lessons'
 export { mentorData } from './mentor'
@@ -7,4 +8,5 @@ export { messagesData } from './messages'
 export { peopleData } from './people'
 export { postsData } from './posts'
 export { shellData } from './shell'
+export { tenantsData } from './tenants'
 export { todayData } from './today'

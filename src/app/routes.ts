@@ -74,7 +74,12 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '验证中',
     () => import('@/views/signin/AccountResourceVerify.vue'),
   ],
-  [paths.MyRazuVidaClassmate, 'myRazuVidaClassmate', 'RazuVida 同学', soon],
+  [
+    paths.MyRazuVidaClassmate,
+    'myRazuVidaClassmate',
+    'RazuVida 同学',
+    () => import('@/views/community/MyRazuVidaClassmate.vue'),
+  ],
   [paths.Feedback, 'feedback', '反馈', soon],
   [paths.NativeVideoInfo, 'nativeVideoInfo', '客户端用的视频信息', soon],
   [paths.Middle, 'middle', '', () => import('./pages/Middle.vue')],
@@ -87,7 +92,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '无法访问',
     () => import('@/views/signin/cannotAccess/AccountCannotAccess.vue'),
   ],
-  [paths.Theme, 'theme', '话题详情', soon],
+  [paths.Theme, 'theme', '话题详情', () => import('@/views/community/Theme.vue')],
   [paths.Group, 'group', '班级/小组', soon],
   [paths.BindWeChatSN, 'bindWeChatSN', '绑定我的学籍', () => import('@/views/signin/BindWeChatSN.vue')],
   [

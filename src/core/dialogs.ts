@@ -9,6 +9,8 @@ export interface Question {
   title?: string
   /** A text, or what draws one with markup. */
   message?: string | (() => VNode)
+  /** Where a message of several lines begins. */
+  messageAlign?: 'left' | 'center'
   confirmText?: string
   cancelText?: string
 }
@@ -35,6 +37,7 @@ export function showQuestion(question: Question, showCancelButton: boolean): Pro
     const options: DialogOptions & Record<string, unknown> = {
       title: question.title,
       message: question.message,
+      messageAlign: question.messageAlign,
       confirmButtonText: question.confirmText,
       cancelButtonText: question.cancelText,
       showCancelButton,

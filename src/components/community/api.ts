@@ -1,8 +1,31 @@
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
-import type { InviteMember, RazuVidaCandidate, ThemeRazuVidaInfo } from './types'
+import type { UgcRecord } from '@/components/post/types'
+import type { InviteMember, MunityThemeDetail, RazuVidaCandidate, ThemeRazuVidaInfo } from './types'
 
+const FUTURE = '/v2/operation/communityFuture'
 const LEARNING = '/v2/user/learning'
 const ANNOUNCE = '/v2/operation/communityAnnounce'
+
+/** A topic or a team. Under review and refused by it, the refusal holds the record as `data`. */
+export const munityThemeDetail = (themeId: string) =>
+  httpGet<MunityThemeDetail>(`${FUTURE}/munityThemeDetail`, { themeId })
+
+interface Wall {
+  themeId: string
+  /** The community's `munityId` */
+  oneMagId: string
+  activityType?: number
+  type?: number
+}
+/** The posts of a topic or a team. */
+export const ugcThemeWallList = (query: PageQuery, selectType: number, wall: Wall) =>
+  httpGet<PageResult<UgcRecord>>(`${FUTURE}/ugcThemeWallList`, {
+    ...query,
+    ...wall,
+    selectType,
+    sort: 1,
+    onlyCurrent: 2,
+  })
 
 /** A community's theme keeps its calls under its `oneId`, a course theme under its `themeId`. */
 export const themeColacallInfo = (themeId: string) =>
@@ -25,4 +48,21 @@ export const inviteUserThemeSave = (themeId: string, members: InviteMember[]) =>
   httpPost(`${ANNOUNCE}/inviteUserThemeSave`, { userListId: members.map(({ userId }) => userId), themeId })
 
 /** Refused while the theme holds posts. */
-export const delTheme = (themeId: string) => httpPost('/v2/operation/communityFuture/delTheme', { themeId })
+export const delTheme = (themeId: string) => httpPost(`${FUTURE}/delTheme`, { themeId })
+
+/** A lesson or a video that belongs to a topic. */
+export interface ThemeLesson {
+  toolbarCode?: number
+  tlId?: string
+  lessonExtId?: string
+  lessonCode?: string
+  versionId?: string
+  lessonType?: number
+  name?: string
+  ossImage?: string
+  ossImagePc?: string
+  topic?: { name?: string; topicExtId?: string } | null
+  video?: { videoExtId?: string; title?: string; coverImg?: string } | null
+}
+export const themeLessonList = (themeId: string) =>
+  httpGet<ThemeLesson[]>(`${FUTURE}/themeLessonList`, { themeId })

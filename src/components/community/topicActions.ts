@@ -1,5 +1,6 @@
 // What can be done with a topic or a debate as a whole.
 import { useRouter } from 'vue-router'
+import type { Question } from '@/core/dialogs'
 import { askConfirm, tell } from '@/core/feedback'
 import { Today } from '@/core/paths'
 import { ResultCode, resultCode, showFailure } from '@/core/results'
@@ -39,7 +40,7 @@ export function topicActions(topic: TopicView): TopicAction[] {
   return entries.filter(([, isOffered]) => isOffered).map(([action]) => action)
 }
 
-interface DeletionTexts {
+interface DeletionTexts extends Pick<Question, 'messageAlign'> {
   title: string
   message: string
   confirmText: string

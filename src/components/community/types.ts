@@ -1,3 +1,34 @@
+import type { MunityTheme } from '@/components/cards/types'
+import type { Positions } from '@/core/positions'
+
+/** A community's topic or team as its own page reads it. */
+export interface MunityThemeRecord extends MunityTheme {
+  themeId: string
+  /** Under which its calls are kept. */
+  oneId: string
+  munityId: string
+  /** 7: the community of a camp of type 3 */
+  munityLabel?: number
+  enterpriseId?: string
+  /** Who started it. */
+  userId?: string
+  themename: string
+  describes?: string
+  /** 1: published; nothing else is shown. */
+  status?: number
+  /** 1: classmates can be called to answer it; 1: by the viewer */
+  hasCd?: number
+  onCd?: number
+}
+
+export interface MunityThemeDetail {
+  theme: MunityThemeRecord
+  user: { name?: string; avatar?: string; studentId?: string; enterpriseUserId?: string }
+  myPositions?: Positions
+  ahaNum?: number
+  commentNum?: number
+}
+
 /** How the viewer stands to the calls of a theme; empty when there is nothing to tell. */
 export interface ThemeRazuVidaInfo {
   /** 1: called */

@@ -1,0 +1,192 @@
+// The topics of a community: their pages, walls and lessons, the calls to answer them and the invitations.
+import type { ThemeRazuVidaInfo } from '../../src/components/community/types'
+import { type Call, defineArea, fail, found, now, ResultCode, showFeed } from '../area'
+import type { StoredTheme } from '../data/create'
+
+const FUTURE = '/v2/operation/communityFuture'
+const LEARNING = '/v2/user/learning'
+const ANNOUNCE = '/v2/operation/communityAnnounce'
+
+const MINE = 2
+const FOLLOWS = 3
+const FEATURED = 5
+const CALLED = 6
+const TEAM = 3
+const BY_MENTOR = 1
+
+export default defineArea((service) => {
+  const {
+    calls,
+    classmates,
+    communityThemes,
+    follows,
+    hiddenThemes,
+    invitations,
+    people,
+    posts,
+    tenants,
+    themeLessons,
+    themes,
+    themeStories,
+  } = service.data
+  themes.push(...communityThemes)
+
+  const findTheme = (call: Call): StoredTheme =>
+    found(
+      [...themes, ...hiddenThemes].find(({ theme }) => theme.themeId === call.text('themeId')),
+      ResultCode.TOPIC_DELETED,
+    )
+  const ownerOf = ({ munityId }: StoredTheme) =>
+    munityId === 'munity-north' ? tenants[1]!.enterpriseId : tenants[0]!.enterpriseId
+  const postsIn = (themeId: string) =>
+    posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(themeId))
+
+  /** Calls of a community's topic are kept under a second id. */
+  const callIdOf = (themeId: string) => `one-${themeId}`
+
+  service.get(`${FUTURE}/munityThemeDetail`, (call) => {
+    const row = findTheme(call)
+    const { themeId, type, isAnonymous } = row.theme
+    if (ownerOf(row) !== call.user.enterpriseId) throw fail(ResultCode.NO_ACCESS)
+    const by = people.find(({ userId }) => userId === row.userId)!
+    const wall = postsIn(themeId)
+    const isOwner = row.userId === call.user.userId
+    const theme = {
+      oneId: callIdOf(themeId),
+      munityId: row.munityId,
+      enterpriseId: ownerOf(row),
+      userId: row.userId,
+      status: 1,
+      hasCd: 2,
+      onCd: isOwner || call.user.munityRole?.roleType === 2 ? 1 : 2,
+      ...row.theme,
+      ...themeStories[themeId],
+    }
+    const { displayName: name, avatar, studentId, enterpriseUserId } = by
+    const detail = {
+      theme,
+      // The names of those who ask without theirs stay in the service.
+      user:
+        isAnonymous === 1 ? { name: row.themeUser?.userName } : { name, avatar, studentId, enterpriseUserId },
+      myPositions: [],
+      ahaNum: wall.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0),
+      commentNum: wall.length,
+    }
+    if (theme.status !== 1 && type !== TEAM) throw fail(ResultCode.UNDER_REVIEW, '', detail)
+    return detail
+  })
+
+  service.get(`${FUTURE}/ugcThemeWallList`, (call) => {
+    const themeId = call.text('themeId')
+    const tab = call.number('selectType')
+    const viewer = call.user.userId
+    const called = calls.filter(({ id }) => id === callIdOf(themeId)).map(({ userId }) => userId)
+    return showFeed(
+      service,
+      call,
+      ({ places, userId = '', isEssence }) =>
+        places.includes(themeId) &&
+        (tab !== MINE || userId === viewer) &&
+        (tab !== FOLLOWS || follows.some(({ from, to }) => from === viewer && to === userId)) &&
+        (tab !== FEATURED || isEssence === 1) &&
+        (tab !== CALLED || called.includes(userId)),
+    )
+  })
+  service.get(`${FUTURE}/themeLessonList`, (call) => themeLessons[call.text('themeId')] ?? [])
+
+  service.post(`${FUTURE}/editTheme`, (call) => {
+    const { theme } = findTheme(call)
+    theme.themename = call.text('themename')
+    themeStories[theme.themeId] = { ...themeStories[theme.themeId], describes: call.text('describes') }
+  })
+  service.post(`${FUTURE}/delTheme`, (call) => {
+    const row = findTheme(call)
+    if (postsIn(row.theme.themeId).length) throw fail(ResultCode.TOPIC_IN_USE)
+    themes.splice(themes.indexOf(row), 1)
+  })
+
+  // Calls to answer: of topics, course themes and debates.
+  const everyone = [...people, ...classmates]
+  const classmatesOf = (call: Call, name: string) =>
+    everyone.filter(
+      ({ userId, displayName }) =>
+        userId !== call.user.userId && (!name || displayName.toLowerCase().includes(name.toLowerCase())),
+    )
+  const calledOn = (id: string) => calls.filter((one) => one.id === id)
+  /** The first post there since the call. */
+  const answerTo = ({ id, userId, addTime }: (typeof calls)[number]) =>
+    posts.findLast(
+      (post) =>
+        post.userId === userId &&
+        post.addTime! > addTime &&
+        post.places.some((place) => place === id || callIdOf(place) === id),
+    )
+
+  service.get(`${LEARNING}/themeColacallInfo`, (call): ThemeRazuVidaInfo => {
+    const all = calledOn(call.text('themeId'))
+    const mine = all.find(({ userId }) => userId === call.user.userId)
+    if (!all.length) return {}
+    const answer = mine && answerTo(mine)
+    return {
+      isCalled: mine ? 1 : 2,
+      isReply: answer ? 1 : 2,
+      isRelyExpire: mine && mine.endTime < now() ? 1 : 2,
+      endTime: mine?.endTime,
+      replyTime: answer && String(answer.addTime),
+      avatar: call.user.avatar,
+      displayName: call.user.displayName,
+      mentorDisplayName: mine?.by.displayName,
+      isMentor: 1,
+      razuvidaNum: all.length,
+      userAvatars: all.map(({ userId }) => everyone.find((one) => one.userId === userId)!.avatar),
+    }
+  })
+  service.get(`${LEARNING}/functionRazuvidaUserList`, (call) => {
+    const called = calledOn(call.text('themeId')).map(({ userId }) => userId)
+    return call.page(classmatesOf(call, call.text('name')), ({ userId, avatar, displayName }) => ({
+      userId,
+      avatar,
+      displayName,
+      isCalled: called.includes(userId) ? 1 : 2,
+    }))
+  })
+  service.post(`${LEARNING}/functionRazuvidaSave`, (call) => {
+    const isTopic = themes.some(({ theme }) => theme.themeId === call.text('themeId'))
+    const id = call.text(isTopic ? 'oneId' : 'themeId')
+    for (const userId of call.list('toUserId'))
+      calls.push({ id, userId, by: call.user, addTime: now(), endTime: call.text('endTime') })
+  })
+  for (const [path, key] of [
+    ['/v2/operation/community/functionCalledUserList', 'themeId'],
+    ['/v2/operation/community/debateRazuvidaUserList', 'debateId'],
+    [`${LEARNING}/beRazuvidaUserList`, 'themeId'],
+  ] as const) {
+    service.get(path, (call) => {
+      const isByMentor = call.number('isMentor') === BY_MENTOR
+      const called = calledOn(call.text(key)).filter(
+        ({ by }) => (by.munityRole?.roleType === 2) === isByMentor,
+      )
+      return call.page(called, ({ userId }) => {
+        const { enterpriseUserId, displayName, avatar } = everyone.find((one) => one.userId === userId)!
+        return { enterpriseUserId, displayName, userAvatarUrl: avatar }
+      })
+    })
+  }
+
+  service.get(`${ANNOUNCE}/inviteUserListPro`, (call) =>
+    call.page(
+      classmatesOf(call, call.text('key')),
+      ({ userId, displayName, avatar, department, position }) => ({
+        userId,
+        realname: displayName,
+        userAvatarUrl: avatar,
+        department,
+        position,
+        isInvite: invitations.some((one) => one.id === call.text('themeId') && one.userId === userId) ? 1 : 2,
+      }),
+    ),
+  )
+  service.post(`${ANNOUNCE}/inviteUserThemeSave`, (call) => {
+    for (const userId of call.list('userListId')) invitations.push({ id: call.text('themeId'), userId })
+  })
+})

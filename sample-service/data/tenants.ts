@@ -1,0 +1,26 @@
+// The companies beside the people's own: who has an identity there, and whose e-mail addresses may join.
+import { inLang } from '../values'
+import { lin, tenant, wang, type Person } from './people'
+
+export interface StoredTenant extends Pick<Person, 'enterpriseId' | 'enterpriseName'> {
+  userIds: string[]
+  emailSuffixes: string[]
+}
+
+const tenants: StoredTenant[] = [
+  { ...tenant, userIds: [], emailSuffixes: ['@example.com', '@east.example.com'] },
+  {
+    enterpriseId: 'enterprise-north',
+    enterpriseName: inLang({ zh: '华北区', en: 'North China' }),
+    userIds: [lin.userId, wang.userId],
+    emailSuffixes: ['@north.example.com'],
+  },
+  {
+    enterpriseId: 'enterprise-partners',
+    enterpriseName: inLang({ zh: '伙伴学院', en: 'Partner Academy' }),
+    userIds: [],
+    emailSuffixes: ['@partners.example.com', '@academy.example.com'],
+  },
+]
+
+export const tenantsData = { tenants }

@@ -1,0 +1,20 @@
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import type { CalledClassmate } from './types'
+
+const FUTURE = '/v2/operation/communityFuture'
+const COMMUNITY = '/v2/operation/community'
+
+export const editTheme = (body: { themeId: string; themename: string; describes: string }) =>
+  httpPost(`${FUTURE}/editTheme`, body)
+
+/** Who is called to answer: a debate, a theme whose calls the banners tell of, or any other theme. */
+export function razuvidaUserList(
+  query: PageQuery,
+  { debateId, themeId, path, type }: Partial<Record<string, string>>,
+) {
+  const get = (url: string, id: object) =>
+    httpGet<PageResult<CalledClassmate>>(url, { ...query, ...id, isMentor: type })
+  if (debateId) return get(`${COMMUNITY}/debateRazuvidaUserList`, { debateId })
+  if (path) return get(`${COMMUNITY}/functionCalledUserList`, { themeId })
+  return get('/v2/user/learning/beRazuvidaUserList', { themeId })
+}

@@ -1,0 +1,5 @@
+export interface CalledClassmate {
+  enterpriseUserId: string
+  displayName?: string
+  userAvatarUrl?: string
+}
