@@ -1,6 +1,6 @@
 // The topics of a community: their pages, walls and lessons, the calls to answer them and the invitations.
 import type { ThemeRazuVidaInfo } from '../../src/components/community/types'
-import { type Call, defineArea, fail, found, now, ResultCode, showFeed } from '../area'
+import { type Call, defineArea, fail, found, inLang, now, ResultCode, showFeed } from '../area'
 import type { StoredTheme } from '../data/create'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -67,7 +67,9 @@ export default defineArea((service) => {
       theme,
       // The names of those who ask without theirs stay in the service.
       user:
-        isAnonymous === 1 ? { name: row.themeUser?.userName } : { name, avatar, studentId, enterpriseUserId },
+        isAnonymous === 1
+          ? { name: inLang({ zh: '某同学', en: 'Anonym' }) }
+          : { name, avatar, studentId, enterpriseUserId },
       myPositions: [],
       ahaNum: wall.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0),
       commentNum: wall.length,
