@@ -10,6 +10,8 @@ const SCREENS = [
   '/today',
   '/campus',
   '/lesson?code=lesson-feedback&versionId=1',
+  '/theme?themeId=theme-meetings',
+  '/myRazuVidaClassmate?themeId=one-theme-meetings&path=activity&type=1',
   '/aiMentor',
   '/userInfo',
   '/myBookmarks',

@@ -68,6 +68,18 @@ const SCREENS: Record<string, ListScreen> = {
     record: post,
     emptyText: '暂无内容',
   },
+  'posts of a topic': {
+    route: '/theme?themeId=theme-first-week',
+    path: '/v2/operation/communityFuture/ugcThemeWallList',
+    record: post,
+    emptyText: '暂无内容',
+  },
+  'classmates called to answer': {
+    route: '/myRazuVidaClassmate?themeId=one-theme-meetings&path=activity&type=1',
+    path: '/v2/operation/community/functionCalledUserList',
+    record: (displayName) => ({ enterpriseUserId: displayName, displayName }),
+    emptyText: '暂无内容',
+  },
 }
 
 const PAGE = 20
