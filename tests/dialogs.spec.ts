@@ -124,7 +124,7 @@ test('a plan keeps its cover until it gets a new one', async ({ app, page, servi
   await field(sheet, '标题').fill('一对一面谈 30 天')
   service.reply(path, { code: 10002, message: '计划已结束' })
   await button(sheet, '完成创建').tap()
-  await expect(page.locator('[aria-live]')).toHaveText('计划已结束')
+  await expect(page.locator('body > [aria-live]')).toHaveText('计划已结束')
   await button(sheet, '完成创建').tap()
   await expect(page).toHaveURL(/myLearningPlan\?planExtId=plan-one-on-one/)
 

@@ -226,16 +226,18 @@ test('a link that fails shows nothing of another conversation', async ({ app, pa
 
 test('the help page begins a review, once for each tap', async ({ app, page, service }) => {
   await app.open('/helpSupport', { signedInAs: lin })
+  const pulses = await page.evaluateHandle(() => {
+    const seconds: number[] = []
+    document.addEventListener('animationend', ({ target, elapsedTime }) => {
+      if ((target as Element).closest('footer')) seconds.push(elapsedTime)
+    })
+    return seconds
+  })
   await button(page, '去复盘').click()
   await expect(page.getByText('有什么可以帮你的？')).toBeVisible()
   await expect.poll(() => service.requestsTo('/v2/ai-mentor/create')).toHaveLength(1)
-  // The frame of the box pulses twice.
-  const pulseTime = () =>
-    page.locator('footer').evaluate((footer) => {
-      const times = footer.getAnimations({ subtree: true }).map(({ currentTime }) => Number(currentTime))
-      return Math.max(0, ...times)
-    })
-  await expect.poll(pulseTime).toBeGreaterThan(900)
+  // The frame of the box draws the eye to it.
+  await expect.poll(() => pulses.evaluate((seconds) => Math.max(0, ...seconds))).toBeGreaterThan(0.9)
   await page.goBack()
   await page.goForward()
   await expect(box(page)).toBeEnabled()

@@ -1,8 +1,4 @@
-import type { Page } from '@playwright/test'
 import { expect, lin, test } from './support/fixtures'
-
-const stored = (page: Page, key: string) =>
-  page.evaluate((name) => JSON.parse(localStorage.getItem(name) ?? 'null'), key)
 
 test('the tabs change in place, the mentor comes on top', async ({ app, page, service }) => {
   await app.open('/today', { signedInAs: lin })
@@ -46,7 +42,7 @@ test('the notices of the day come up until they are dismissed', async ({ app, pa
     /#\/lesson\?code=lesson-feedback&versionId=1&lFId=frame-1&themeId=theme-feedback$/,
   )
   await expect(popup).toBeHidden()
-  expect(await stored(page, 'themeIdRazuvida')).toBe(1)
+  expect(await app.stored('themeIdRazuvida')).toBe(1)
   expect(service.requestsTo('/v2/operation/communityFuture/allReadMsg')).toHaveLength(1)
 
   await page.goBack()
@@ -84,7 +80,7 @@ for (const shell of ['android', 'ios', 'harmony'] as const) {
     service.reply('/v2/exchangeRole', { data: coach })
     await page.evaluate(() => window.web!.updateUserInfo!(2))
     await expect.poll(() => called('setUserInfo')).toMatchObject([{ data: { realname: '林教练' } }])
-    expect(await stored(page, 'userInfo')).toMatchObject({ realname: '林教练' })
+    expect(await app.stored('userInfo')).toMatchObject({ realname: '林教练' })
 
     const record = service.signIn(lin)
     await page.evaluate((text) => {
@@ -93,8 +89,8 @@ for (const shell of ['android', 'ios', 'harmony'] as const) {
       window.web!.sendUserLang!('1')
     }, JSON.stringify(record))
     await expect(page).toHaveURL(/#\/today$/)
-    expect(await stored(page, 'token')).toBe(record.token)
-    expect(await stored(page, 'lang')).toBe(1)
+    expect(await app.stored('token')).toBe(record.token)
+    expect(await app.stored('lang')).toBe(1)
 
     // Harmony's page loads itself again.
     const reloaded = shell === 'harmony' ? page.waitForEvent('load') : undefined

@@ -5,6 +5,11 @@ import { createRouter, createWebHashHistory, RouterView, useRoute } from 'vue-ro
 import '@/styles/index.css'
 import { i18n } from '@/i18n'
 import { loadMoreIcons } from '@/styles/icons'
+import DialogsPage from './DialogsPage.vue'
+import EditorPage from './EditorPage.vue'
+import FeedPage from './FeedPage.vue'
+import PlayerPage from './PlayerPage.vue'
+import PortraitPage from './PortraitPage.vue'
 
 const Elsewhere = defineComponent(() => () => h('h1', useRoute().fullPath))
 const Root = defineComponent(
@@ -15,11 +20,11 @@ const Root = defineComponent(
 const router = createRouter({
   history: createWebHashHistory(),
   routes: [
-    { path: '/', component: () => import('./FeedPage.vue') },
-    { path: '/editor', component: () => import('./EditorPage.vue') },
-    { path: '/player', component: () => import('./PlayerPage.vue') },
-    { path: '/dialogs', component: () => import('./DialogsPage.vue') },
-    { path: '/portrait', component: () => import('./PortraitPage.vue') },
+    { path: '/', component: FeedPage },
+    { path: '/editor', component: EditorPage },
+    { path: '/player', component: PlayerPage },
+    { path: '/dialogs', component: DialogsPage },
+    { path: '/portrait', component: PortraitPage },
     { path: '/:path(.*)', component: Elsewhere },
   ],
 })
