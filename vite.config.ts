@@ -10,9 +10,19 @@ import { kitIcons } from './scripts/kitIcons.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
 
+const COMMON = /src\/(composables|components\/(page|dialogs))\/(?!RichText|noPermission)|vant\/es\/button\//
+const CARDS = /src\/(components\/cards|composables|core\/(open|share)\.|components\/post\/shape\.)/
+
 export default defineConfig({
   base: './',
-  plugins: [vue(), catalogs(), icons(), kitIcons(), firstScreen(), compression({ threshold: 1024, logLevel: 'silent' })],
+  plugins: [
+    vue(),
+    catalogs(),
+    icons(),
+    kitIcons(),
+    firstScreen(),
+    compression({ threshold: 1024, logLevel: 'silent' }),
+  ],
   resolve: { alias: { '@': source, 'mpd-parser': `${source}/components/player/noDash.ts` } },
   build: {
     // kB: the converter for iPhone pictures, which comes with the first of them.
@@ -21,10 +31,13 @@ export default defineConfig({
       checks: { pluginTimings: false },
       output: {
         codeSplitting: {
+          // Each file costs a slow phone some milliseconds, whatever its size: what many screens share comes in
+          // few of them. Nothing here may bring the markup cleaner along, which the sign-in doesn't need.
           groups: [
-            { name: 'start', tags: ['$initial'], priority: 1 },
-            // Small modules that many screens share come in one file: each file costs a slow phone more than these.
-            { name: 'common', minShareCount: 6, maxModuleSize: 10_000 },
+            { name: 'start', tags: ['$initial'], priority: 2 },
+            { name: 'common', test: COMMON, minShareCount: 6, priority: 1 },
+            { name: 'signin', test: /\/signin\//, minShareCount: 2 },
+            { name: 'cards', test: CARDS, minShareCount: 2 },
           ],
         },
       },

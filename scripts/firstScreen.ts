@@ -89,7 +89,10 @@ export function firstScreen(): Plugin {
           return [path, needed.filter((file) => !known.has(file)).map(placeOf)]
         })
         // Before the first style sheet, for which scripts wait.
-        return html.replace('</title>', `</title>\n<script>${script(files, Object.fromEntries(screens))}</script>`)
+        return html.replace(
+          '</title>',
+          `</title>\n<script>${script(files, Object.fromEntries(screens))}</script>`,
+        )
       },
     },
   }

@@ -15,7 +15,7 @@ import RootView from './RootView.vue'
 import { createAppRouter, openPublicAddress } from './router'
 import { isTabRoot } from './tabs'
 
-/** The figures' font comes when it comes. */
+/** The figures' font comes when it comes, after the files of the first screen. */
 function loadFigureFont(): void {
   const address = relativeAssetPath('/static/iconfont/DINCond-Bold.woff2')
   new FontFace('DINCond-Bold', `url(${address})`)
@@ -26,11 +26,11 @@ function loadFigureFont(): void {
 
 openPublicAddress()
 window.web = {}
-loadFigureFont()
 
 const app = createApp(RootView)
 app.use(createPinia())
 const router = createAppRouter()
+void router.isReady().then(loadFigureFont)
 // The menu's entries come while the first tab is drawn.
 router.beforeEach(({ path }) => {
   if (isTabRoot(path) && !hasMenu()) fetchMenu().catch(() => undefined)
