@@ -56,13 +56,17 @@ const results = await Promise.all(
 results.sort((one, other) => Number(other.passes) - Number(one.passes))
 for (const { name, output } of results) if (output) console.log(`\n> ${name}\n${output}`)
 
-const isFine = results.every(({ passes }) => passes)
-if (isFine) console.log('\n> browser tests')
-const browserTests = isFine && (await run('browser tests', BROWSER_TESTS, 'inherit'))
+const failures = results.filter(({ passes }) => !passes).map(({ name }) => name)
+if (failures.length) console.log(`\nThe browser tests wait until these pass: ${failures.join(', ')}`)
+else {
+  console.log('\n> browser tests')
+  const { passes, name } = await run('browser tests', BROWSER_TESTS, 'inherit')
+  if (!passes) failures.push(name)
+}
 
 const unit = read<{ numPassedTests: number; numFailedTests: number }>(unitReport)
 const browser = read<{ stats: { expected: number; unexpected: number } }>(browserReport)?.stats
 const passed = (unit?.numPassedTests ?? 0) + (browser?.expected ?? 0)
 const failed = (unit?.numFailedTests ?? 0) + (browser?.unexpected ?? 0)
 console.log(`\n${passed} passed, ${failed} failed`)
-process.exitCode = browserTests && browserTests.passes ? 0 : 1
+process.exitCode = failures.length ? 1 : 0
