@@ -49,7 +49,7 @@ export async function printFeed(browser: Browser, session: Record<string, unknow
   const outDir = mkdtempSync(join(tmpdir(), 'feed-'))
   await build({
     configFile: 'vite.config.ts',
-    root: join(import.meta.dirname, '../posts'),
+    root: join(import.meta.dirname, '../pages'),
     publicDir: join(import.meta.dirname, '../../public'),
     logLevel: 'error',
     build: { outDir, emptyOutDir: true },

@@ -3,6 +3,8 @@ import { createPinia } from 'pinia'
 import { createApp, defineComponent, h, KeepAlive } from 'vue'
 import { createRouter, createWebHashHistory, RouterView, useRoute } from 'vue-router'
 import '@/styles/index.css'
+// Before the router, as in the app: sheets hear of a step back first.
+import '@/core/navigation'
 import { i18n } from '@/i18n'
 import { loadMoreIcons } from '@/styles/icons'
 import DialogsPage from './DialogsPage.vue'
