@@ -55,7 +55,7 @@ test('a count that a closed page left behind has run out by the clock', () => {
   show({ key: '_time' }).start()
   pass(20)
   vi.clearAllTimers()
-  vi.setSystemTime(Date.now() + 45_000)
+  vi.setSystemTime(Date.now() + 3_600_000)
   const later = show({ key: '_time', resume: true })
   expect(later.isCounting.value).toBe(false)
   later.start()

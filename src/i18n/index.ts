@@ -16,7 +16,7 @@ export const CHINESE = 2
 export type Lang = typeof ENGLISH | typeof CHINESE
 export type LangCode = 'en' | 'zh'
 
-export const LANGUAGE_NAMES: Record<Lang, string> = { 1: 'English', 2: '简体中文' }
+export const LANGUAGE_NAMES: Record<Lang, string> = { [ENGLISH]: 'English', [CHINESE]: '简体中文' }
 
 const LANG_CODES: Record<number, LangCode | undefined> = { 1: 'en', 2: 'zh' }
 
