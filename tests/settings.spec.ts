@@ -276,9 +276,8 @@ for (const shell of SHELLS) {
     await page.goto('/#/setting/accountSecurity')
     await page.getByRole('button', { name: /注销账户|Cancel Account/ }).click()
     await page.getByRole('button', { name: /同意并注销|Agree and Cancel/ }).click()
-    await expect
-      .poll(() => calls().at(-1))
-      .toEqual({ method: 'setUserInfo', data: shell === 'ios' ? {} : '' })
+    // Today may have asked for a sign-in by now.
+    await expect.poll(calls).toContainEqual({ method: 'setUserInfo', data: shell === 'ios' ? {} : '' })
     // Harmony's shell leaves the screen itself.
     await expect(page).toHaveURL(shell === 'harmony' ? /accountSecurity$/ : /#\/today$/)
   })
