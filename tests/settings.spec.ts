@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { SampleService } from '../sample-service/service'
 import type { Person } from '../sample-service/data/people'
-import { chen, expect, lin, newcomer, test, wang } from './support/fixtures'
+import { chen, expect, lin, newcomer, test, wang, zhou } from './support/fixtures'
 
 const SHELLS = ['android', 'ios', 'harmony'] as const
 const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148'
@@ -21,7 +21,7 @@ async function expectNothingLeft(page: Page) {
 
 for (const { title, person, change, stored, hidden } of [
   { title: 'an own account in several companies', person: lin, change: {}, stored: {}, hidden: [] },
-  { title: 'one company', person: wang, change: {}, stored: {}, hidden: ['切换身份'] },
+  { title: 'one company', person: zhou, change: {}, stored: {}, hidden: ['切换身份'] },
   { title: 'Feishu', person: lin, change: {}, stored: { client: 'FEISHUH5' }, hidden: ['账号安全'] },
   {
     title: 'a single sign-on',
@@ -64,28 +64,32 @@ test('recommendations can be switched off, and the learning assistant shows its 
 
 test('another company takes over, and the former session stays away', async ({ app, page, service }) => {
   await app.open('/404', { lang: 2 })
-  const [, headquarters] = service.data.enterprises[lin.userId]!
   for (let i = 1; i < 9; i++)
-    service.data.enterprises[lin.userId]!.push({ enterpriseId: `e${i}`, enterpriseName: `Branch ${i}` })
+    service.data.tenants.push({
+      enterpriseId: `e${i}`,
+      enterpriseName: `Branch ${i}`,
+      userIds: [lin.userId],
+      emailSuffixes: [],
+    })
   await openFromOutside(page, service, lin, '/setting')
   await page.getByRole('button', { name: '切换身份' }).click()
   const sheet = page.getByRole('dialog', { name: '切换身份' })
   await sheet.getByPlaceholder('搜索企业').fill('branch')
   await expect(sheet.getByText('暂无数据')).toBeVisible()
-  await sheet.getByPlaceholder('搜索企业').fill('集团')
+  await sheet.getByPlaceholder('搜索企业').fill('华北')
   // The present company is no change.
   await expect(sheet.getByText('华东区')).toBeHidden()
 
   service.reply('/v2/user/account/changeEnterprise', { code: 10002, message: '暂时无法切换' })
-  await sheet.getByText('集团总部').click()
+  await sheet.getByText('华北区').click()
   await expect(page.getByText('暂时无法切换')).toBeVisible()
   await expect(sheet).toBeVisible()
 
   const reloaded = page.waitForEvent('load')
-  await sheet.getByText('集团总部').click()
+  await sheet.getByText('华北区').click()
   await reloaded
   await expect(page.getByRole('button', { name: '切换身份' })).toBeVisible()
-  expect(await app.stored('userInfo')).toMatchObject({ enterpriseId: headquarters!.enterpriseId })
+  expect(await app.stored('userInfo')).toMatchObject({ enterpriseId: 'enterprise-north' })
   expect(await app.stored('token')).toBe(await app.stored<{ token: string }>('userInfo').then((r) => r.token))
 })
 

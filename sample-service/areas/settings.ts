@@ -6,27 +6,22 @@ const HAS_ROLES = 1
 const IS_FREE = 2
 
 export default defineArea((service) => {
-  const { enterprises, people, questionCategories, questions } = service.data
+  const { people, questionCategories, questions, tenants } = service.data
 
-  service.get('/v2/user/account/enterpriseList', ({ user }) => {
-    const { enterpriseId, enterpriseName } = user
-    return enterprises[user.userId] ?? [{ enterpriseId, enterpriseName }]
-  })
-  service.post('/v2/user/account/changeEnterprise', (call) => {
-    const { user, token } = call
-    const target = enterprises[user.userId]?.find(
-      ({ enterpriseId }) => enterpriseId === call.text('enterpriseId'),
-    )
-    Object.assign(user, found(target))
-    service.signOut(token)
-    return service.signIn(user)
-  })
+  service.get('/v2/user/account/enterpriseList', ({ user }) =>
+    tenants
+      .filter(({ userIds }) => userIds.includes(user.userId))
+      .map(({ enterpriseId, enterpriseName }) => ({ enterpriseId, enterpriseName })),
+  )
 
   service.get('/v2/user/account/unRegisterCheck', ({ user }) =>
     user.munityRole?.roleType === MANAGER ? HAS_ROLES : IS_FREE,
   )
   service.post('/v2/user/account/unRegister', ({ user, token }) => {
-    people.splice(people.indexOf(user), 1)
+    people.splice(
+      people.findIndex(({ userId }) => userId === user.userId),
+      1,
+    )
     service.signOut(token)
   })
 

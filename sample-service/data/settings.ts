@@ -1,23 +1,6 @@
-// Where people belong to several companies, and the questions of the help centre.
-import type {
-  Enterprise,
-  QaAnswerRecord,
-  QaCategoryRecord,
-  QaQuestionRecord,
-} from '../../src/views/settings/api'
-import { settings } from '../../src/core/settings'
+// The questions of the help centre, and who follows the service account.
+import type { QaAnswerRecord, QaCategoryRecord, QaQuestionRecord } from '../../src/views/settings/api'
 import { cover, inLang } from '../values'
-import { chen, lin, tenant } from './people'
-
-const home: Enterprise = { enterpriseId: tenant.enterpriseId, enterpriseName: tenant.enterpriseName }
-const headquarters: Enterprise = {
-  enterpriseId: '8b2e6f1d4a7c4e3f9d5b0c8a1e6f7b34',
-  enterpriseName: inLang({ zh: '集团总部', en: 'Headquarters' }),
-}
-const personal: Enterprise = {
-  enterpriseId: settings.PERSONAL_TENANT_ID,
-  enterpriseName: inLang({ zh: '个人', en: 'Personal' }),
-}
 
 const LEARNING = 1
 const CAMPS = 2
@@ -82,11 +65,6 @@ const questions: (QaQuestionRecord & QaAnswerRecord & { categoryId: number })[] 
 ]
 
 export const settingsData = {
-  /** By `userId`; the others belong to one company. */
-  enterprises: {
-    [lin.userId]: [home, headquarters, personal],
-    [chen.userId]: [home, personal],
-  } as Record<string, Enterprise[] | undefined>,
   questionCategories,
   questions,
   /** The WeChat account by which a learner follows the service account, by `userId`. */
