@@ -7,6 +7,7 @@ import { catalogs } from './scripts/catalogs.ts'
 import { firstScreen } from './scripts/firstScreen.ts'
 import { icons } from './scripts/icons.ts'
 import { kitIcons } from './scripts/kitIcons.ts'
+import { legalPages } from './scripts/legalPages.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
 
@@ -21,6 +22,7 @@ export default defineConfig({
     icons(),
     kitIcons(),
     firstScreen(),
+    legalPages(),
     compression({ threshold: 1024, logLevel: 'silent' }),
   ],
   resolve: { alias: { '@': source, 'mpd-parser': `${source}/components/player/noDash.ts` } },

@@ -17,6 +17,15 @@ const SCREENS = [
   '/myBookmarks',
   '/myAha',
   '/helpSupport',
+  '/setting',
+  '/setting/accountSecurity',
+  '/setting/accountSecurit/modificationPasswordCode?type=2',
+  '/setting/accountSecurit/setPhone',
+  '/setting/language',
+  '/setting/about',
+  '/helpCenter',
+  '/helpCenterQuestionDetail?questionId=question-homework',
+  '/privacyStatement',
 ]
 const WCAG = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']
 const LONG_NAME = 'maximiliane.von-hohenstein-oberhausen@example-company.com'

@@ -35,7 +35,7 @@ function openApp(call: Call, address: string, user: LoginUserInfo): Response {
 }
 
 export default defineArea((service) => {
-  const { people } = service.data
+  const { people, weChatBindings } = service.data
   const learner = people.find(({ userId }) => userId === lin.userId)!
   const refused = () =>
     fail(ResultCode.INPUT_MISSING, inLang({ zh: '授权已失效', en: 'The authorization has expired' }))
@@ -107,7 +107,6 @@ export default defineArea((service) => {
   })
 
   // Learners who follow the service account
-  const bound = new Set<string>()
   function findStudent(call: Call) {
     const phone = call.text('phone')
     if (phone) checkCode(service, phone, 0, call.text('code'))
@@ -120,19 +119,22 @@ export default defineArea((service) => {
     return student
   }
   service.get('/v2/user/accountFeature/studentBindCheck', (call) => {
-    if (bound.has(call.text('weChatCode')))
+    if (Object.values(weChatBindings).includes(call.text('weChatCode')))
       throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '该微信已绑定', en: 'Already bound' }))
   })
   service.get('/v2/user/accountFeature/getStudentInfo', (call) => {
     const { userId, avatar, displayName: name, studentId, enterpriseName } = findStudent(call)
-    return { status: bound.has(userId) ? 1 : 2, avatar, name, studentId, enterpriseName }
+    return { status: userId in weChatBindings ? 1 : 2, avatar, name, studentId, enterpriseName }
   })
   for (const name of ['studentBindByPhone', 'studentBind']) {
     service.post(`/v2/user/accountFeature/${name}`, (call) => {
-      bound.add(findStudent(call).userId)
-      bound.add(call.text('weChatCode'))
+      weChatBindings[findStudent(call).userId] = call.text('weChatCode')
     })
   }
+  service.get('/v2/user/accountFeature/studentBindStatus', (call) => call.user.userId in weChatBindings)
+  service.post('/v2/user/accountFeature/studentUnbind', (call) => {
+    delete weChatBindings[call.user.userId]
+  })
 
   // Lessons shared with colleagues
   service.get('/v2/user/learning/resourcesShareCheck', (call) => {

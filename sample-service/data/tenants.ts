@@ -1,6 +1,7 @@
-// The companies beside the people's own: who has an identity there, and whose e-mail addresses may join.
+// The companies and the personal tenant: who has an identity there, and whose e-mail addresses may join.
 import { inLang } from '../values'
-import { lin, tenant, wang, type Person } from './people'
+import { settings } from '../../src/core/settings'
+import { chen, lin, peopleData, tenant, wang, type Person } from './people'
 
 export interface StoredTenant extends Pick<Person, 'enterpriseId' | 'enterpriseName'> {
   userIds: string[]
@@ -8,7 +9,11 @@ export interface StoredTenant extends Pick<Person, 'enterpriseId' | 'enterpriseN
 }
 
 const tenants: StoredTenant[] = [
-  { ...tenant, userIds: [], emailSuffixes: ['@example.com', '@east.example.com'] },
+  {
+    ...tenant,
+    userIds: peopleData.people.map(({ userId }) => userId),
+    emailSuffixes: ['@example.com', '@east.example.com'],
+  },
   {
     enterpriseId: 'enterprise-north',
     enterpriseName: inLang({ zh: '华北区', en: 'North China' }),
@@ -20,6 +25,12 @@ const tenants: StoredTenant[] = [
     enterpriseName: inLang({ zh: '伙伴学院', en: 'Partner Academy' }),
     userIds: [],
     emailSuffixes: ['@partners.example.com', '@academy.example.com'],
+  },
+  {
+    enterpriseId: settings.PERSONAL_TENANT_ID,
+    enterpriseName: inLang({ zh: '个人', en: 'Personal' }),
+    userIds: [lin.userId, chen.userId],
+    emailSuffixes: [],
   },
 ]
 

@@ -1,6 +1,7 @@
 import type { Component } from 'vue'
 import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
 import * as paths from '@/core/paths'
+import type * as SecuritySteps from '@/views/settings/security/steps'
 import { enterLogin, passSignedIn } from '@/core/signIn'
 
 type ScreenLoader = () => Promise<{ default: Component }>
@@ -9,6 +10,11 @@ type EntryRule = RouteRecordRaw['beforeEnter']
 /** For screens that are still to come. */
 const soon: ScreenLoader = () => import('./pages/NotAvailableYet.vue')
 const notFound: ScreenLoader = () => import('./pages/NotFound.vue')
+
+/** The steps to another password, phone or e-mail address come together. */
+const securityStep =
+  (name: keyof typeof SecuritySteps): ScreenLoader =>
+  async () => ({ default: (await import('@/views/settings/security/steps'))[name] })
 
 const noteMissing = (to: RouteLocationNormalized, from: RouteLocationNormalized) =>
   console.info(`No screen at ${to.fullPath}, opened from ${from.fullPath}`)
@@ -23,9 +29,19 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.Register, 'register', '注册', () => import('@/views/signin/Register.vue'), passSignedIn],
   [paths.Forgotpassword, 'forgotpassword', '找回密码', () => import('@/views/signin/Forgotpassword.vue')],
   [paths.Modifypassword, 'modifypassword', '修改密码', () => import('@/views/signin/Modifypassword.vue')],
-  [paths.ServiceAgreement, 'serviceAgreement', '服务协议', soon],
-  [paths.PrivacyStatement, 'privacyStatement', '隐私声明', soon],
-  [paths.Copyright, 'copyright', '版权声明', soon],
+  [
+    paths.ServiceAgreement,
+    'serviceAgreement',
+    '服务协议',
+    () => import('@/views/settings/legal/ServiceAgreement.vue'),
+  ],
+  [
+    paths.PrivacyStatement,
+    'privacyStatement',
+    '隐私声明',
+    () => import('@/views/settings/legal/PrivacyStatement.vue'),
+  ],
+  [paths.Copyright, 'copyright', '版权声明', () => import('@/views/settings/legal/Copyright.vue')],
   [paths.Ranking, 'ranking', '排行榜', soon],
   [paths.Lesson, 'lesson', '', () => import('@/views/lesson/Lesson.vue')],
   [paths.LPreview, 'Lpreview', '课程', () => import('@/views/lesson/Lesson.vue')],
@@ -164,27 +180,42 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.SkillAssessmentHistoryDetail, 'skillAssessmentHistoryDetail', '技能评估历史详情', soon],
   [paths.AiMentor, 'aiMentor', '小岚导师', () => import('@/views/aiMentor/AiMentor.vue')],
   [paths.ShareCommentDetail, 'shareCommentDetail', '分享UGC详情', soon],
-  [paths.HelpCenter, 'helpCenter', '帮助中心', soon],
-  [paths.HelpCenterQuestionDetail, 'helpCenterQuestionDetail', '问题解答', soon],
+  [paths.HelpCenter, 'helpCenter', '帮助中心', () => import('@/views/settings/help/HelpCenter.vue')],
+  [
+    paths.HelpCenterQuestionDetail,
+    'helpCenterQuestionDetail',
+    '问题解答',
+    () => import('@/views/settings/help/HelpCenterQuestionDetail.vue'),
+  ],
   [paths.UserInfo, 'userInfo', '个人中心', () => import('@/views/profile/UserInfo.vue')],
   [paths.MyBookmarks, 'myBookmarks', '我的书签', () => import('@/views/aiMentor/MyBookmarks.vue')],
   [paths.MyAha, 'myAha', '我的 Aha', () => import('@/views/aiMentor/MyAha.vue')],
   [paths.HelpSupport, 'helpSupport', '帮助与支持', () => import('@/views/aiMentor/HelpSupport.vue')],
-  [paths.Setting, 'setting', '设置', soon],
-  [paths.AccountSecurity, 'accountSecurity', '账号安全', soon],
-  [paths.Language, 'language', '账号安全', soon],
-  [paths.ModificationPassword, 'modificationPassword', '修改密码', soon],
-  [paths.ModificationPasswordCode, 'modificationPasswordCode', '修改密码', soon],
-  [paths.SetPassword, 'setPassword', '修改密码', soon],
-  [paths.ModificationPhone, 'modificationPhone', '更换手机号', soon],
-  [paths.ModificationPhoneCode, 'modificationPhoneCode', '更换手机号', soon],
-  [paths.SetPhone, 'setPhone', '更换手机号', soon],
-  [paths.SetPhoneCode, 'setPhoneCode', '更换手机号', soon],
-  [paths.ModificationEmail, 'modificationEmail', '更换邮箱', soon],
-  [paths.ModificationEmailCode, 'modificationEmailCode', '更换邮箱', soon],
-  [paths.SetEmail, 'setEmail', '更换邮箱', soon],
-  [paths.SetEmailCode, 'setEmailCode', '更换邮箱', soon],
-  [paths.About, 'about', '关于我们', soon],
+  [paths.Setting, 'setting', '设置', () => import('@/views/settings/Setting.vue')],
+  [
+    paths.AccountSecurity,
+    'accountSecurity',
+    '账号安全',
+    () => import('@/views/settings/AccountSecurity.vue'),
+  ],
+  [paths.Language, 'language', '账号安全', () => import('@/views/settings/Language.vue')],
+  [paths.ModificationPassword, 'modificationPassword', '修改密码', securityStep('modificationPassword')],
+  [
+    paths.ModificationPasswordCode,
+    'modificationPasswordCode',
+    '修改密码',
+    securityStep('modificationPasswordCode'),
+  ],
+  [paths.SetPassword, 'setPassword', '修改密码', securityStep('setPassword')],
+  [paths.ModificationPhone, 'modificationPhone', '更换手机号', securityStep('modificationPhone')],
+  [paths.ModificationPhoneCode, 'modificationPhoneCode', '更换手机号', securityStep('modificationPhoneCode')],
+  [paths.SetPhone, 'setPhone', '更换手机号', securityStep('setPhone')],
+  [paths.SetPhoneCode, 'setPhoneCode', '更换手机号', securityStep('setPhoneCode')],
+  [paths.ModificationEmail, 'modificationEmail', '更换邮箱', securityStep('modificationEmail')],
+  [paths.ModificationEmailCode, 'modificationEmailCode', '更换邮箱', securityStep('modificationEmailCode')],
+  [paths.SetEmail, 'setEmail', '更换邮箱', securityStep('setEmail')],
+  [paths.SetEmailCode, 'setEmailCode', '更换邮箱', securityStep('setEmailCode')],
+  [paths.About, 'about', '关于我们', () => import('@/views/settings/About.vue')],
   ['/audioDetail', 'audioDetail', 'audioDetail', soon],
   ['/404', 'NotFound', 'notFound', notFound, noteMissing],
   ['/test', 'test', 'test', () => import('./pages/DeveloperPage.vue')],

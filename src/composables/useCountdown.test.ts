@@ -51,6 +51,22 @@ test('a reload goes on with the stored count, leaving the screen forgets it', ()
   expect(storage.get('_time')).toBeUndefined()
 })
 
+test('a count that a closed page left behind has run out by the clock', () => {
+  show({ key: '_time' }).start()
+  pass(20)
+  vi.clearAllTimers()
+  vi.setSystemTime(Date.now() + 3_600_000)
+  const later = show({ key: '_time', resume: true })
+  expect(later.isCounting.value).toBe(false)
+  later.start()
+  expect(later.count.value).toBe(60)
+  later.leave()
+
+  // Written without its time
+  storage.set('_time', 25)
+  expect(show({ key: '_time', resume: true }).count.value).toBe(25)
+})
+
 test('counts on while the phone holds the timers', () => {
   const { count, start } = show()
   start()

@@ -3,6 +3,21 @@ import { storage } from '@/core/storage'
 
 const FULL_COUNT = 60
 
+const writingTimeOf = (key: string) => `${key}_at`
+
+/** What is left by now of a count that a reload interrupted or a closed page left behind. */
+export function storedCount(key: string): number {
+  const count = Number(storage.get(key)) || 0
+  const writtenAt = Number(storage.get(writingTimeOf(key))) || Date.now()
+  const passed = Math.max(Math.round((Date.now() - writtenAt) / 1000), 0)
+  return Math.max(count - passed, 0)
+}
+
+function storeCount(key: string, count: number): void {
+  storage.set(key, count)
+  storage.set(writingTimeOf(key), Date.now())
+}
+
 interface CountdownOptions {
   /** Keeps the count in storage, so that it goes on after a reload. */
   key?: string
@@ -19,11 +34,9 @@ export function useCountdown({ key, resume }: CountdownOptions = {}) {
   const isCounting = ref(false)
   let timer: ReturnType<typeof setInterval> | undefined
 
-  const storedCount = () => (key && Number(storage.get(key))) || 0
-
   function start() {
     if (isCounting.value) return
-    const first = storedCount() || FULL_COUNT
+    const first = (key && storedCount(key)) || FULL_COUNT
     const startedAt = Date.now()
     count.value = first
     isCounting.value = true
@@ -33,7 +46,7 @@ export function useCountdown({ key, resume }: CountdownOptions = {}) {
       const left = first - Math.round((Date.now() - startedAt) / 1000)
       count.value = Math.max(left, 0)
       // A stored count trails by one second, so the last tick stores 0 and gives the button back.
-      if (key) storage.set(key, Math.max(left + 1, 0))
+      if (key) storeCount(key, Math.max(left + 1, 0))
       if (key ? left < 0 : left <= 0) stop()
     }
     clearInterval(timer)
@@ -46,11 +59,11 @@ export function useCountdown({ key, resume }: CountdownOptions = {}) {
   }
 
   onMounted(() => {
-    if (resume && storedCount()) start()
+    if (resume && key && storedCount(key)) start()
   })
   onBeforeUnmount(() => {
     stop()
-    if (key) storage.remove(key)
+    if (key) storage.remove(key, writingTimeOf(key))
   })
 
   return { count: readonly(count), isCounting: readonly(isCounting), start }

@@ -24,8 +24,15 @@ export const CodeType = {
   SubDiscussionPhone: 11,
 } as const
 
+export type CodeType = (typeof CodeType)[keyof typeof CodeType]
+
+export const sendCode = (contact: Contact, type?: CodeType) =>
+  type
+    ? httpGet('/v2/user/account/sendCode', { ...contact, type })
+    : httpGet('/v2/user/accountFeature/sendCodePro', contact)
+
 interface SendCodeOptions {
-  type?: (typeof CodeType)[keyof typeof CodeType]
+  type?: CodeType
   contact: () => Contact
   /** What to say while there is no contact yet. */
   askText?: string
@@ -56,8 +63,7 @@ export function useSendCode(options: SendCodeOptions) {
 
     isSending.value = true
     try {
-      if (options.type) await httpGet('/v2/user/account/sendCode', { ...contact, type: options.type })
-      else await httpGet('/v2/user/accountFeature/sendCodePro', contact)
+      await sendCode(contact, options.type)
       start()
       options.onSent?.()
       toast(t('app.sent'))

@@ -128,7 +128,8 @@ export function displayNameOf(user: Named | null | undefined): string {
   return user?.displayName || user?.display || user?.realname || user?.userName || ''
 }
 
-const SESSION_KEYS = ['token', 'lrstoken', 'userInfo', 'menu']
+// The last two are a new phone and e-mail address on their way to being checked.
+const SESSION_KEYS = ['token', 'lrstoken', 'userInfo', 'menu', '_phone', '_email']
 
 /** Forgets the session; `keys` names what goes beside it. */
 export function clearSession(keys: string[] = [], { chat = true } = {}): void {

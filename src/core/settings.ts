@@ -26,6 +26,11 @@ const defaults = {
 
   BRAND_WORD: 'LANYU',
   BRAND_DESCRIPTION: '澜屿知行，陪伴管理者每天进步一点的学习应用。',
+  SERVICE_PHONE: '400-000-0000',
+  CONTACT_EMAIL: 'service@example.com',
+  /** The code by which a learner adds the learning assistant, for people of the personal tenant and of companies. */
+  ASSISTANT_PICTURE_PERSONAL_URL: './static/images/ai-mentor-avatar/assistant-qrcode.png',
+  ASSISTANT_PICTURE_BUSINESS_URL: './static/images/ai-mentor-avatar/assistant-qrcode.png',
   APP_DOWNLOAD_URL: 'https://web.example.com/download',
   REGISTRATION_TEXT: '',
   REGISTRATION_URL: '',

@@ -113,22 +113,39 @@ export function enterLogin(to: RouteLocation): string | true {
   return true
 }
 
+/** Forgets all that belongs to the user, on this page and in the native shell; false where there is none. */
+function forgetUser(): boolean {
+  clearSession(['moduleActiveId', 'munityId', 'lastNoticeVisit'])
+  useUserStore().logout()
+  return tellShellUser()
+}
+
 /** Signs the user out; rejects and keeps the session when the service refuses. */
 export async function signOut(): Promise<void> {
   await httpPost('/v1/logout')
-  clearSession(['moduleActiveId', 'munityId', 'lastNoticeVisit'])
-  useUserStore().logout()
-  if (tellShellUser()) await appRouter().replace(Today)
+  if (forgetUser()) await appRouter().replace(Today)
   else if (isWeChat() && (await inMiniProgram())) relaunchMiniProgram()
   else await appRouter().replace(Login)
 }
 
+/** Gives the account up for good; rejects and keeps the session when the service refuses. */
+export async function closeAccount(): Promise<void> {
+  await httpPost('/v2/user/account/unRegister')
+  if (!forgetUser()) await appRouter().replace(Login)
+  // Harmony's shell goes on by itself.
+  else if (shellHost() !== 'harmony') await appRouter().replace(Today)
+}
+
 const POPUP_CLOSES_MS = 500
 
-/** Goes on as the user's identity in another tenant; rejects and keeps the session when the service refuses. */
-export async function switchTenant(enterpriseId: string): Promise<void> {
+/**
+ * Goes on as the user's identity in another tenant; rejects and keeps the session when the service refuses.
+ * Once it has agreed, `closePopup` is called.
+ */
+export async function switchTenant(enterpriseId: string, closePopup?: () => void): Promise<void> {
   const record = await httpPost<UserRecord>('/v2/user/account/changeEnterprise', { enterpriseId })
   if (!record?.token) throw new Error('The reply holds no session')
+  closePopup?.()
   await new Promise((resolve) => setTimeout(resolve, POPUP_CLOSES_MS))
   saveLoginInfo(record)
   // Harmony's shell goes on by itself.

@@ -91,6 +91,9 @@ export function displayWidth(text: string): number {
   )
 }
 
+/** "138****0001"; a number that doesn't begin with eight digits stays as it is. */
+export const maskPhone = (phone: string) => phone.replace(/^(\d{3})\d{4}(?=\d)/, '$1****')
+
 const TOOL_TYPES = {
   1: ['Exercises', 'app.exercises'],
   2: ['Checklists', 'app.checklists'],

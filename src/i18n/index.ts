@@ -16,6 +16,8 @@ export const CHINESE = 2
 export type Lang = typeof ENGLISH | typeof CHINESE
 export type LangCode = 'en' | 'zh'
 
+export const LANGUAGE_NAMES: Record<Lang, string> = { [ENGLISH]: 'English', [CHINESE]: '简体中文' }
+
 const LANG_CODES: Record<number, LangCode | undefined> = { 1: 'en', 2: 'zh' }
 
 const parsed: Partial<Record<LangCode, Map<string, string>>> = {}
@@ -65,11 +67,12 @@ export function setKitLanguage(lang: number): void {
 }
 setKitLanguage(currentLang)
 
-/** Takes over the language that the user chose, and starts the page again in it. */
-export function changeLanguage(lang: Lang): void {
+/** Takes over the language that the user chose, and starts the page again in it, where `leave` has led to. */
+export async function changeLanguage(lang: Lang, leave?: () => Promise<unknown>): Promise<void> {
   storage.set('lang', lang)
   setKitLanguage(lang)
   callShell('setLang', { lang })
+  await leave?.()
   reloadApp('user')
 }
 

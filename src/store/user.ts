@@ -32,6 +32,15 @@ const NEVER_KEPT = [
   'myLearningPlanDataRank',
   'campus_header',
   'commentDetail',
+  // Each step of such a change begins anew: with a code of its own and empty fields.
+  'modificationPasswordCode',
+  'modificationPhoneCode',
+  'modificationEmailCode',
+  'setPassword',
+  'setPhone',
+  'setPhoneCode',
+  'setEmail',
+  'setEmailCode',
 ]
 
 // After a sign-out these hold another user's view of things as well.

@@ -21,12 +21,6 @@ export const bindPhone = (username: string, password: string, { phone, secretKey
 
 export const registerPhone = (offer: BindingOffer) => httpGet<LoginUserInfo>('/v2/secretKeyRegister', offer)
 
-export const checkCode = (contact: Contact, code: string) =>
-  httpGet('/v2/user/account/checkCode', { ...contact, code, type: CodeType.NewPassword })
-
-export const changePassword = (contact: Contact, passWord: string) =>
-  httpPost('/v2/user/account/changePassword', { ...contact, passWord })
-
 export interface FeishuSession {
   /** The user's tenant at Feishu. */
   tenantKey: string

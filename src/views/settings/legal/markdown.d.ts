@@ -1,0 +1,5 @@
+/** Markdown, as the markup that it means. */
+declare module '*.md' {
+  const html: string
+  export default html
+}
