@@ -1,10 +1,12 @@
 // The records that every new sample service starts with: one line for each file.
 export { campusData } from './campus'
 export { createData } from './create'
+export { guidesData } from './guides'
 export { lessonsData } from './lessons'
 export { mentorData } from './mentor'
 export { messagesData } from './messages'
 export { peopleData } from './people'
 export { postsData } from './posts'
+export { sharingData } from './sharing'
 export { shellData } from './shell'
 export { todayData } from './today'

@@ -4,5 +4,8 @@ import symbols from 'virtual:icons/symbols'
 
 /** Puts the symbols into the page, from which <qvxIcon> draws them by their ids. */
 export function addSymbols(): void {
-  document.body.insertAdjacentHTML('afterbegin', `<svg style="display:none" aria-hidden="true">${symbols}</svg>`)
+  document.body.insertAdjacentHTML(
+    'afterbegin',
+    `<svg style="display:none" aria-hidden="true">${symbols}</svg>`,
+  )
 }
