@@ -20,7 +20,7 @@ import {
   toJson,
 } from '../area'
 import type { StoredFrame, StoredLesson } from '../data/lessons'
-import { type SampleItem } from '../data/lessons/items/types'
+import type { SampleItem } from '../data/lessons/items/types'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'
