@@ -5,7 +5,10 @@ import { fileURLToPath } from 'node:url'
 import MarkdownIt from 'markdown-it'
 import type { Plugin } from 'vite'
 
-const PAGES = { private: '澜屿知行隐私声明', service: '澜屿知行服务协议' }
+const PAGES = {
+  private: { zh: '澜屿知行隐私声明', en: 'Privacy Statement' },
+  service: { zh: '澜屿知行服务协议', en: 'Terms of Service' },
+}
 const STYLES = `
   body { max-width: 720px; margin: 0 auto; padding: 16px; color: #263238; font: 15px/1.8 sans-serif }
   h1 { font-size: 24px } h2 { font-size: 20px } h3 { font-size: 17px } h4 { font-size: 15px }
@@ -16,18 +19,29 @@ const STYLES = `
 
 const markdown = new MarkdownIt({ html: true })
 
-const pageOf = (title: string, text: string) => `<!doctype html>
+const textOf = (name: string) =>
+  markdown.render(
+    readFileSync(fileURLToPath(new URL(`../src/views/settings/legal/${name}.md`, import.meta.url)), 'utf8'),
+  )
+
+/** Both languages on one page, since it has no script to choose. */
+const pageOf = (name: string, { zh, en }: { zh: string; en: string }) => `<!doctype html>
 <html lang="zh-CN">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${title}</title>
+<title>${zh}</title>
 <style>${STYLES}
 </style>
 </head>
 <body>
-<h1>${title}</h1>
-${markdown.render(text)}</body>
+<p><a href="#en" lang="en">English</a></p>
+<h1>${zh}</h1>
+${textOf(name)}
+<section id="en" lang="en">
+<h1>${en}</h1>
+${textOf(`${name}.en`)}</section>
+</body>
 </html>
 `
 
@@ -41,10 +55,8 @@ export function legalPages(): Plugin {
       return { code: `export default ${JSON.stringify(html)}`, moduleType: 'js' }
     },
     generateBundle() {
-      for (const [name, title] of Object.entries(PAGES)) {
-        const file = fileURLToPath(new URL(`../src/views/settings/legal/${name}.md`, import.meta.url))
-        const source = pageOf(title, readFileSync(file, 'utf8'))
-        this.emitFile({ type: 'asset', fileName: `about/${name}/index.html`, source })
+      for (const [name, titles] of Object.entries(PAGES)) {
+        this.emitFile({ type: 'asset', fileName: `about/${name}/index.html`, source: pageOf(name, titles) })
       }
     },
   }

@@ -324,13 +324,19 @@ test('help: by category, by search, and back from an answer', async ({ app, page
 })
 
 test('the legal texts are there for guests, in the app and as pages of their own', async ({ app, page }) => {
-  for (const [route, name, title, text] of [
-    ['/serviceAgreement', 'service', '澜屿知行服务协议', '最近更新：2018年3月1日'],
-    ['/privacyStatement', 'private', '澜屿知行隐私声明', '杭州网易智企科技有限公司'],
+  for (const [route, name, title, text, english] of [
+    [
+      '/serviceAgreement',
+      'service',
+      '澜屿知行服务协议',
+      '最近更新：2018年3月1日',
+      'Last updated: 1 March 2018',
+    ],
+    ['/privacyStatement', 'private', '澜屿知行隐私声明', '澜屿知行个人信息保护负责人', 'one-tap sign-in'],
   ] as const) {
     await app.open(route, { lang: 1 })
     await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
-    await expect(page.getByText(text)).toBeVisible()
+    await expect(page.getByText(english).first()).toBeVisible()
     await app.open(route, { lang: 2, stored: { client: 'WECHAT' } })
     await expect(page.getByText(text)).toBeVisible()
     await expect(page.getByRole('heading', { level: 1 })).toBeHidden()
