@@ -55,6 +55,12 @@ test.each([
   expect(videoScreen()).toBe(path)
 })
 
+test('an iPhone’s browser has no player of its own', () => {
+  vi.stubGlobal('navigator', { userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X)' })
+  expect(videoScreen()).toBe('/videoDetail')
+  vi.unstubAllGlobals()
+})
+
 test('the next lesson takes the place of the one on show', () => {
   openInstead('/lesson', { code: 'c' })
   expect(replace).toHaveBeenCalledWith({ path: '/middle', query: { url: '/lesson', data: '{"code":"c"}' } })

@@ -27,7 +27,7 @@ export function openInstead(url: string, query: LocationQueryRaw): void {
   void appRouter().replace({ path: Middle, query: { url, data: JSON.stringify(query) } })
 }
 
-interface VideoQuery {
+export interface VideoQuery {
   videoExtId?: string
   videoBaseId?: string
   videoGroupExtId?: string

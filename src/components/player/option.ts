@@ -1,9 +1,18 @@
 import { settings } from '@/core/settings'
 import { buildQueryString, parseQueryString } from '@/core/utils'
 import { currentCode } from '@/i18n'
-import type { CaptionLanguage, PlayAddress, VideoPlayerOption, VideoRecord } from './types'
+import type {
+  CaptionLanguage,
+  Markup,
+  PlayAddress,
+  VideoDetailRecord,
+  VideoKind,
+  VideoPlayerOption,
+  VideoRecord,
+} from './types'
 
 export const DEFINITION = 1
+const ENGLISH = 1
 
 /** The page's own address, without a session that came with it. */
 function pageLocation(): string {
@@ -11,7 +20,39 @@ function pageLocation(): string {
   return settings.H5_BASE_URL + location.pathname + buildQueryString(query)
 }
 
-export function buildOption(detail: VideoRecord, address: PlayAddress): VideoPlayerOption {
+export const markupOf = (text: Markup | undefined): string => (typeof text === 'string' ? text : '')
+
+/** The page that shows a video by itself. */
+interface VideoPage {
+  kind: VideoKind
+  /** A native player plays it. */
+  isNative: boolean
+  topicExtId?: string
+}
+
+/** What the native players want to know of a video's own page. */
+function pageOption(detail: VideoDetailRecord, { kind, isNative, topicExtId }: VideoPage) {
+  const { sourceData, resume, authorIntro } = detail
+  const isInLesson = kind === 'lesson' || kind === 'theme'
+  const contentLanguage = sourceData?.lang === ENGLISH ? 'en' : 'zh'
+  return {
+    videoExtId: detail.videoExtId ?? '',
+    ...(isInLesson && {
+      lessonExtId: sourceData?.lessonExtId,
+      videoGroupExtId: detail.videoGroupExtId ?? '',
+    }),
+    ...(kind === 'topic' && !isNative && { topicExtId }),
+    defaultSubtitle: kind === 'camp' ? currentCode : contentLanguage,
+    authorIntro: resume || (isNative ? (authorIntro?.[0]?.intro ?? '') : (authorIntro ?? [])),
+  } satisfies Partial<VideoPlayerOption>
+}
+
+/** `page` is given where a video has a page of its own, whose players want to know more. */
+export function buildOption(
+  detail: VideoRecord & VideoDetailRecord,
+  address: PlayAddress,
+  page?: VideoPage,
+): VideoPlayerOption {
   const captions = [
     { language: 'en', url: address.enSubtitle, label: 'EN' },
     { language: 'zh', url: address.zhSubtitle, label: '中文' },
@@ -21,14 +62,17 @@ export function buildOption(detail: VideoRecord, address: PlayAddress): VideoPla
     title: detail.title || detail.name,
     poster: detail.coverImg || detail.poster,
     sources: [{ type: 'application/x-mpegURL', src: address.playUrl }],
-    subtitles: captions.flatMap(({ url, ...track }) => (url ? { ...track, url } : [])),
+    subtitles: (page ? [...captions].reverse() : captions).flatMap(({ url, ...track }) =>
+      url ? { ...track, url } : [],
+    ),
     defaultSubtitle: detail.defaultSubtitle,
     definition: DEFINITION,
     playUrls: address.playUrls,
-    intro: detail.intro || '',
+    intro: markupOf(detail.intro),
     authorIntro: detail.resume || detail.author?.[0]?.intro || '',
-    transcript: detail.transcript || '',
+    transcript: markupOf(detail.transcript),
     pageLocation: pageLocation(),
+    ...(page && pageOption(detail, page)),
   }
 }
 

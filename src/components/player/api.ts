@@ -1,0 +1,37 @@
+// Calls about videos.
+import { httpGet } from '@/core/http'
+import type { VideoQuery } from '@/core/open'
+import { DEFINITION } from './option'
+import type { PlayAddress, VideoDetailRecord, VideoKind } from './types'
+
+/** `type` is the kind of screen that shows the video. */
+export const getPlayUrl = (videoBaseId: string, type = '1401') =>
+  httpGet<PlayAddress>('/v2/user/learning/getPlayUrl', { videoBaseId, definition: DEFINITION, type })
+
+const DETAIL_PATHS: Record<VideoKind, string> = {
+  theme: 'getVideoUthemeDetail',
+  lesson: 'getVideoDetail',
+  topic: 'getOneVideoDetail',
+  camp: 'getOneVideoDetail',
+}
+
+/**
+ * The record of the video that an address means. One with a `playUrl` holds its own `PlayAddress`; for any other,
+ * and for the native players, `getPlayUrl` has it.
+ */
+export async function loadVideo(kind: VideoKind, query: VideoQuery): Promise<VideoDetailRecord> {
+  const { videoExtId, code: lessonCode, versionId, utvId, topicExtId, videoBaseId } = query
+  const keys: Record<VideoKind, object> = {
+    theme: { lessonCode, versionId, utvId },
+    lesson: { lessonCode, versionId },
+    topic: { topicExtId },
+    camp: {},
+  }
+  const detail = await httpGet<VideoDetailRecord>(`/v2/user/learning/${DETAIL_PATHS[kind]}`, {
+    videoExtId,
+    ...keys[kind],
+  })
+  // One of several videos that share the record: its address is still to be asked for.
+  const isOther = !!videoBaseId && videoBaseId !== detail.videoBaseId
+  return isOther ? { ...detail, videoBaseId, playUrl: undefined } : detail
+}
