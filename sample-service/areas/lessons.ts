@@ -41,8 +41,19 @@ const inItsLanguage = (route: (call: Call) => object) => (call: Call) =>
   JSON.parse(toJson(languageOf(call), route(call)))
 
 export default defineArea((service) => {
-  const { lessons, pathLessons, annexes, lessonTools, themes, lessonThemes, posts, lessonPosts, follows } =
-    service.data
+  const {
+    lessons,
+    pathLessons,
+    annexes,
+    lessonTools,
+    themes,
+    lessonThemes,
+    posts,
+    lessonPosts,
+    follows,
+    savedLessons,
+    guideButtons,
+  } = service.data
   themes.push(...lessonThemes)
   posts.push(...lessonPosts)
 
@@ -84,6 +95,9 @@ export default defineArea((service) => {
     )
   }
 
+  const isSaved = ({ visitor }: Call, code: string) =>
+    savedLessons.some(({ userId, lessonExtId }) => userId === visitor?.userId && lessonExtId === code)
+
   function showLesson(call: Call): LessonReply {
     const lang = languageOf(call)
     const lesson = find(call.text('lessonCode'))
@@ -107,7 +121,7 @@ export default defineArea((service) => {
       ossImagePc: cover(lessonCode),
       miniImageUrl: cover(lessonCode),
       isUgcVisible: YES,
-      collected: { status: NO },
+      collected: { status: isSaved(call, lessonCode) ? YES : NO },
       extension: {
         topic,
         lastLesson: neighbour(series[place - 1]),
@@ -160,6 +174,10 @@ export default defineArea((service) => {
     find(call.text('lessonExtId')).isRead = YES
   })
   service.post(`${LEARNING}/buttonViewFinish`, (call) => {
+    if (call.text('guideId')) {
+      guideButtons.push({ userId: call.user.userId, buttonId: call.text('buttonId') })
+      return
+    }
     const button = itemWith<DoneItem>(service, { buttonId: call.text('buttonId') })
     Object.assign(ownPart(service, call, button), { isButtonFinish: YES, isUnitFinish: YES })
   })

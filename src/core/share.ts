@@ -188,8 +188,8 @@ export function shareThroughHost({ feishuCard, payload, method = 'share', isShel
 interface Share extends HostShare {
   /** Copied where no host shares; some tenants get the one that the service builds for it. */
   link: string
-  /** Copied in place of the link, as it stands: an invitation that ends in it. */
-  text?: string
+  /** Copied in place of the link, as it stands: an invitation that ends in it. It may still be on its way. */
+  text?: string | Promise<string>
 }
 
 /** Shares the way of the host, and in browsers by a copied link. Tells which way it was, if any worked. */

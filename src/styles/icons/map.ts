@@ -123,6 +123,8 @@ export const moreIcons = {
   iconshili: 'book-open-text',
   iconxiaotieshi: 'sticky-note',
   iconzhishikapian: 'gallery-vertical-end',
+  iconyinhao: 'quote',
+  iconfanzhuan: 'rotate-cw',
   iconlianxiyixia: 'pencil-ruler',
   iconpanduan: 'puzzle',
   iconsikao: 'brain',

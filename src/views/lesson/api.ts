@@ -2,7 +2,7 @@ import type { ThemeListItem } from '@/components/cards/types'
 import type { FrameRecord } from '@/components/lesson/api'
 import type { DirectoryLesson, LessonDetail } from '@/components/lesson/types'
 import type { UgcRecord } from '@/components/post/types'
-import { httpGet, type PageQuery, type PageResult } from '@/core/http'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'
@@ -97,3 +97,26 @@ interface LessonFeedQuery extends PageQuery {
 
 export const lessonUgcList = (query: LessonFeedQuery) =>
   httpGet<PageResult<UgcRecord>>(`${FUTURE}/lessonUgcList`, { sourceType: 1401, sort: 1, ...query })
+
+/** Saves the lesson or takes it off the saved ones; `status` 1: it is saved now. */
+export const collect = (lesson: { oneId: string; lessonType: number }) =>
+  httpPost<{ status: number }>(`${LEARNING}/collect`, { type: '1401', ...lesson })
+
+/** What the learner may do with the points for inviting others to learn. */
+export interface CoLearningState {
+  /** 1: sharing this lesson again costs nothing. */
+  isShared?: number
+  /** The points that are left. */
+  sharePoint?: number
+  /** The company that is invited. */
+  enterpriseId?: string
+  enterpriseName?: string
+  userName?: string
+  /** 1: classmates are invited. */
+  shareUser?: number
+}
+
+export const checkUserShared = (lesson: LessonVersion) =>
+  httpGet<CoLearningState>(`${LEARNING}/checkUserShared`, lesson)
+/** Spends a point on the lesson. */
+export const resourcesShare = (lesson: LessonVersion) => httpPost(`${LEARNING}/resourcesShare`, lesson)

@@ -1,3 +1,6 @@
 // The families of items: one line for each file.
+export { cards } from './cards'
+export { material } from './material'
 export { pictures } from './pictures'
 export { reading } from './reading'
+export { videos } from './videos'

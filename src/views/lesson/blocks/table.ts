@@ -31,11 +31,51 @@ export const blocks: Partial<Record<number, LessonBlock>> = {
   [ToolbarCode.Title]: defineBlock(qvxLessonTitle, 'titleData', { props: { class: 'qvx_title' } }),
   [ToolbarCode.Subtitle]: defineBlock(qvxLessonSubtitle, 'subtitleData'),
 
+  // Reading
+  [ToolbarCode.Statistics]: defineBlock(() => import('./reading/Statistics.vue'), 'statisticsData'),
   [ToolbarCode.Summary]: defineBlock(() => import('./reading/Summary.vue'), 'textData', {
     isJustified: true,
   }),
+  [ToolbarCode.Digest]: defineBlock(() => import('./reading/digest.vue'), 'digestData', {
+    isJustified: true,
+  }),
+  [ToolbarCode.BriefIdea]: defineBlock(() => import('./reading/briefIdea.vue'), 'briefIdeaData', {
+    isJustified: true,
+  }),
+  [ToolbarCode.KeyExtract]: defineBlock(() => import('./reading/DrawText.vue'), 'drawTextData'),
+  [ToolbarCode.SkillGuide]: defineBlock(() => import('./reading/qvx_lesson_skillGuide.vue'), 'data'),
+  [ToolbarCode.Reference]: defineBlock(() => import('./reading/literature.vue'), 'literatureData'),
+  [ToolbarCode.Dropdown]: defineBlock(() => import('./reading/qvx_lesson_dropdown.vue'), 'dropdownData', {
+    isJustified: true,
+  }),
+
+  // Tables, cases and tips
+  [ToolbarCode.Table]: defineBlock(() => import('./material/Table.vue'), 'tableData'),
+  [ToolbarCode.TablePlus]: defineBlock(() => import('./material/qvx_lesson_tablePlus.vue'), 'tableData'),
+  [ToolbarCode.Case]: defineBlock(() => import('./material/qvx_lesson_case.vue'), 'exampleData'),
+  [ToolbarCode.Tips]: defineBlock(() => import('./material/Tips.vue'), 'tipsData'),
+
+  // Videos
+  [ToolbarCode.Video]: defineBlock(() => import('./videos/Video.vue'), 'data', {
+    props: { class: 'media' },
+  }),
+  [ToolbarCode.VideoCombination]: defineBlock(() => import('./videos/VideoCombination.vue'), 'data', {
+    props: { class: 'media' },
+  }),
+  [ToolbarCode.VideoCombinationPlus]: defineBlock(() => import('./videos/VideoCombinationPlus.vue'), 'data', {
+    props: { class: 'media' },
+  }),
+
+  // Pictures and cards
   [ToolbarCode.Image]: defineBlock(() => import('./pictures/Image.vue'), 'imageData', {
     height: ({ style, note }) => (style === 2 ? 275 : 193) + (note ? 29 : 0),
   }),
+  [ToolbarCode.FlashCard]: defineBlock(() => import('./pictures/FlashCard.vue'), 'flashCardData', {
+    isJustified: true,
+  }),
+  [ToolbarCode.Pages]: defineBlock(() => import('./pictures/LessonPages.vue'), 'pagesData'),
+  [ToolbarCode.Tool]: defineBlock(() => import('./cards/Tool.vue'), 'toolData'),
+  [ToolbarCode.Lesson]: defineBlock(() => import('./cards/qvx_lesson_recommendedReading.vue'), 'data'),
+  [ToolbarCode.Seminar]: defineBlock(() => import('./cards/qvx_lesson_teamActionDiscuss.vue'), 'data'),
   [ToolbarCode.Done]: defineBlock(() => import('./cards/lessonDone.vue'), 'doneData'),
 }

@@ -12,3 +12,26 @@ export interface PictureRecord {
 }
 
 export type ImageItem = LessonItem & PictureRecord
+
+export interface FlashCardItem extends LessonItem {
+  /** Front and back, both markup */
+  flashCardGroup?: { content?: string; contentBack?: string }[]
+}
+
+export interface LessonPage {
+  /** Added here: counts from 1. */
+  id?: number
+  ossImage?: string
+  /** The line below the picture. */
+  note?: string
+  video?: { video?: { videoExtId?: string; coverImg?: string } } | null
+  /** Markup */
+  title?: string
+  /** Markup */
+  content?: string
+}
+
+export interface PagesItem extends LessonItem {
+  title?: string
+  exts?: LessonPage[]
+}

@@ -1,0 +1,105 @@
+import { onMounted, ref, shallowRef } from 'vue'
+import { Lesson } from '@/core/paths'
+import { askConfirm } from '@/core/feedback'
+import { inMiniProgram, isFeishu, shellHost } from '@/core/host'
+import { FeishuCardType, ToolbarCode } from '@/core/kinds'
+import { showFailure } from '@/core/results'
+import { recordShare, shareByHost, shareCardToFeishu } from '@/core/share'
+import { timestampId } from '@/core/utils'
+import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import { t } from '@/i18n'
+import { checkUserShared, resourcesShare, type CoLearningState } from './api'
+import type { LessonRecord } from './lessonRecord'
+import { invitationText, regularLink, sharePayload, type SharedLesson } from './sharing'
+
+const YES = 1
+
+/** Shares the lesson: as a card in Feishu, else as a link or, for a point, as an invitation to colleagues. */
+export function useSharing(getLesson: () => LessonRecord) {
+  const clickId = timestampId()
+  const state = shallowRef<CoLearningState>({})
+  const isChoosing = ref(false)
+  /** The mini program has a share button of its own. */
+  const isOffered = ref(true)
+  onMounted(async () => (isOffered.value = !(await inMiniProgram())))
+
+  const version = () => ({ lessonCode: getLesson().query.code, versionId: getLesson().query.versionId })
+  const shared = (): SharedLesson => {
+    const { lessonDetail, query } = getLesson()
+    return { lesson: lessonDetail!, query, clickId }
+  }
+  const record = () => recordShare(ToolbarCode.Lesson, shared().lesson.lessonExtId, clickId)
+
+  async function loadState() {
+    state.value = (await checkUserShared(version()).catch(() => undefined)) ?? state.value
+  }
+
+  function handleOnLessonShareFeishu() {
+    const { code, versionId } = getLesson().query
+    void shareCardToFeishu({ type: FeishuCardType.Lesson, code, versionId })
+    record()
+  }
+
+  /** The learner taps on "share". */
+  function changeShowSharingLink() {
+    if (isFeishu()) return handleOnLessonShareFeishu()
+    const { isShared, sharePoint = 0 } = state.value
+    if (isShared === YES || sharePoint > 0) isChoosing.value = true
+    else void shareLink()
+  }
+
+  function finish(way: string | undefined) {
+    if (!way) return
+    record()
+    if (way !== 'copy') return
+    const { code, versionId } = getLesson().query
+    sendStatement({
+      verb: VERBS.forwarded,
+      object: pageObject(Lesson, { code, versionId }),
+      objectType: TYPES.lesson,
+      objectNameCN: '',
+      objectDescriptionsCN: '',
+    })
+    void loadState()
+  }
+
+  async function shareLink() {
+    isChoosing.value = false
+    finish(await shareByHost({ link: regularLink(shared(), 'share'), payload: sharePayload(shared()) }))
+  }
+
+  async function shareInvitation() {
+    isChoosing.value = false
+    const { isShared, sharePoint } = state.value
+    const isPaid = isShared === YES || (await askToPay(sharePoint))
+    if (!isPaid) return
+    const payment = isShared === YES ? Promise.resolve() : resourcesShare(version())
+    try {
+      if (shellHost()) await payment
+      // Browsers copy only right after the tap: the text goes in once the point is spent.
+      const text = payment.then(() => invitationText(shared(), state.value))
+      finish(await shareByHost({ link: '', text, payload: sharePayload(shared(), state.value) }))
+    } catch (error) {
+      showFailure(error, t('app.failed_6'))
+    }
+  }
+
+  const askToPay = (sharePoint = 0) =>
+    askConfirm({
+      title: t('app.confirm_share'),
+      message: t('app.this_sharing_costs_point', { name: sharePoint }),
+      confirmText: t('app.confirm_2'),
+      cancelText: t('app.cancel'),
+    })
+
+  return {
+    state,
+    isChoosing,
+    isOffered,
+    loadState,
+    changeShowSharingLink,
+    shareLink,
+    shareInvitation,
+    handleOnLessonShareFeishu,
+  }
+}
