@@ -1,5 +1,5 @@
 // Saving lessons, and sharing them and everything else.
-import { type CoLearningState } from '../../src/views/lesson/api'
+import type { CoLearningState } from '../../src/views/lesson/api'
 import { type Call, defineArea, fail, ResultCode } from '../area'
 
 const LEARNING = '/v2/user/learning'
