@@ -62,7 +62,7 @@ test.each<[string, MsgRecord, NoticePlace, string]>([
     '你发起的社群未通过审核|I',
   ],
   ['an unknown kind', notice(999, { title: 'T', intro: 'I' }), 'popup', 'T'],
-  ['a team among learning notices', notice(273, { title: 'T', ...request }), 'centre', 'T'],
+  ['a team among learning notices', notice(273, request), 'centre', 'T'],
   [
     'the same among the messages of others',
     notice(273, { ...request, theme: { themename: 'X' } }),

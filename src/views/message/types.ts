@@ -6,7 +6,7 @@ export const MessageTab = { Learning: 1, Others: 2, Todo: 3 } as const
 export type MessageTab = (typeof MessageTab)[keyof typeof MessageTab]
 
 export interface MessagePage<Row> extends PageResult<Row> {
-  unreadCount: number
+  unreadCount?: number
 }
 
 export const JoinStatus = { Approved: 1, Pending: 2, Rejected: 3, Cancelled: 4 } as const

@@ -11,7 +11,7 @@ export const isUnread = ({ status }: MsgRecord) => status === UNREAD
 
 interface MessageEvents {
   /** How many are unread, with each reply. */
-  onCount: (unread: number) => void
+  onCount: (unread: number | undefined) => void
   /** One more has been read. */
   onRead: () => void
 }
@@ -24,7 +24,7 @@ export function useMessages(
   const list = usePagedList({ fetchPage })
   watch(
     () => list.reply,
-    (reply) => reply && onCount(reply.unreadCount ?? 0),
+    (reply) => reply && onCount(reply.unreadCount),
   )
 
   const user = useUserStore()
