@@ -151,6 +151,19 @@ test('an announcement is read, changed and deleted', async ({ app, page, context
   await expect(page.getByText('案例征集延长一周')).toBeHidden()
 })
 
+test('the shell shares an announcement under its shortest address', async ({ app, page, service }) => {
+  await app.open('/announcementDetail?announceId=announcement-1&type=1', { signedInAs: lin, shell: 'ios' })
+  await expect(page.getByText('管理者开放日')).toBeVisible()
+  await page.getByRole('button', { name: '分享' }).click()
+  await expect
+    .poll(() => app.shellCalls.find(({ method }) => method === 'share')?.data)
+    .toMatchObject({
+      title: '社区公告',
+      link: `${service.address}/announcementDetail?announceId=announcement-1`,
+      imgUrl: expect.stringContaining('munity-east'),
+    })
+})
+
 test('a new announcement takes a picture, except for teams', async ({ app, page, service }) => {
   await app.open('/sendAnnouncement?themeId=team-early-birds&type=4', { signedInAs: lin })
   await expect(page.getByPlaceholder('请输入公告标题')).toBeVisible()
