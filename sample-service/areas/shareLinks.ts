@@ -11,7 +11,6 @@ export default defineArea((service) => {
   const { lessons, people, previews } = service.data
 
   service.post(`${FOOTHOLD}/visitRecord`, newId)
-  service.post(`${FOOTHOLD}/clickRecord`, () => undefined)
 
   function show(path: string, preview: (call: Call) => PreviewRecord | undefined) {
     service.get(`${FOOTHOLD}/${path}`, (call) => {
