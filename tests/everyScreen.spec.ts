@@ -26,6 +26,12 @@ const SCREENS = [
   '/helpCenter',
   '/helpCenterQuestionDetail?questionId=question-homework',
   '/privacyStatement',
+  '/message',
+  '/messageDetail?cmumId=message-1-13',
+  '/announcementList?munityId=munity-east&communityType=1&disabled=true',
+  '/announcementDetail?announceId=announcement-1&type=1&disabled=true',
+  '/sendAnnouncement?munityId=munity-east&type=1',
+  '/shareTransfer?redirect=%2Flesson%3Fcode%3Dlesson-feedback&enterpriseUserId=eu-chenye',
 ]
 const WCAG = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']
 const LONG_NAME = 'maximiliane.von-hohenstein-oberhausen@example-company.com'
@@ -34,7 +40,7 @@ for (const route of SCREENS) {
   test(route, async ({ app, page, service }) => {
     const person = service.data.people.find(({ userId }) => userId === lin.userId)!
     Object.assign(person, { realname: LONG_NAME, displayName: LONG_NAME })
-    const isGuest = /login|register|password/.test(route)
+    const isGuest = /login|register|password|shareTransfer/.test(route)
     // English texts are the longer ones.
     await app.open(route, { lang: 1, signedInAs: isGuest ? undefined : lin })
     await page.waitForLoadState('networkidle')

@@ -62,6 +62,18 @@ const SCREENS: Record<string, ListScreen> = {
     record: post,
     emptyText: '暂无内容',
   },
+  'learning notices': {
+    route: '/message',
+    path: '/v2/operation/communityFuture/noticeMsg',
+    record: (title) => ({ cmumId: title, type: 156, title }),
+    emptyText: '暂无通知',
+  },
+  announcements: {
+    route: '/announcementList?munityId=munity-east',
+    path: '/v2/operation/communityAnnounce/announceList',
+    record: (title) => ({ announceId: title, title }),
+    emptyText: '暂无公告',
+  },
   'posts of a lesson': {
     route: '/lesson?code=lesson-feedback',
     path: '/v2/operation/communityFuture/lessonUgcList',

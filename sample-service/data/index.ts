@@ -1,4 +1,5 @@
 // The records that every new sample service starts with: one line for each file.
+export { announcementsData } from './announcements'
 export { campusData } from './campus'
 export { communityThemesData } from './communityThemes'
 export { createData } from './create'
@@ -8,6 +9,7 @@ export { mentorData } from './mentor'
 export { messagesData } from './messages'
 export { peopleData } from './people'
 export { postsData } from './posts'
+export { previewsData } from './previews'
 export { settingsData } from './settings'
 export { sharingData } from './sharing'
 export { shellData } from './shell'

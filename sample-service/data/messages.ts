@@ -1,6 +1,8 @@
-// Messages of the signed-in user: learning notices (tab 1) and what other people did (tab 2).
-import { day, inLang } from '../values'
-import { chen, lin, wang, zhou, type Person } from './people'
+// Messages of the signed-in user, of every kind: learning notices (tab 1) and what other people did (tab 2); and
+// those who would like to join something.
+import type { JoinApplyRecord } from '../../src/views/message/types'
+import { cover, day, inLang } from '../values'
+import { chen, lin, newcomer, wang, zhou, type Person } from './people'
 
 interface Message {
   /** Whose message it is. */
@@ -141,12 +143,255 @@ const learning: Partial<Message>[] = [
   },
 ]
 
-const community: Partial<Message>[] = [{ type: 61, fromUser: sender(zhou) }]
+const oneOnOneLesson = { lessonCode: 'lesson-one-on-one', versionId: '1' }
+const plan = { activityId: camp.activityId, planPathId: 'path-week-1', planExtId: 'plan-managers' }
+const lessonRequest = (type: number, by: Person, name: { zh: string; en: string }) => ({
+  type,
+  ...oneOnOneLesson,
+  oneId: `theme-${type}`,
+  title: inLang({ zh: '开好每一次一对一', en: 'One-on-ones that are worth it' }),
+  name: inLang(name),
+  fromUser: sender(by),
+  endTime: day(-5, '18:00'),
+})
 
-const forLin = (rows: Partial<Message>[], tab: 1 | 2) =>
-  rows.map((row, index): Message => {
-    const own = { userId: lin.userId, tab, cmumId: `message-${tab}-${index + 1}`, status: 2 }
+/** Read some time ago */
+const readLearning: Partial<Message>[] = [
+  {
+    type: 153,
+    name: inLang({ zh: '欢迎加入新任经理特训营', en: 'Welcome to the New Managers Camp' }),
+    title: inLang({ zh: '你的学籍已经开通。', en: 'Your record of studies is ready. ' }),
+    intro: inLang({
+      zh: '绑定服务号后，重要的学习通知会直接发到你的微信。',
+      en: 'Bind it to our WeChat account, and important notices will reach you there.',
+    }),
+    studentId: lin.studentId,
+    userCode: 'LY2026',
+  },
+  {
+    type: 152,
+    title: inLang({ zh: '服务升级通知', en: 'Service upgrade' }),
+    intro: inLang({
+      zh: '周六 22:00 到 24:00 暂停服务。',
+      en: 'No service on Saturday from 22:00 to 24:00.',
+    }),
+    content: inLang({
+      zh: `<p>周六 22:00 到 24:00，我们会升级课程与讨论区，期间无法登录。</p><p><img src="${cover('upgrade')}" alt=""></p><p>感谢理解。</p>`,
+      en: `<p>We will upgrade lessons and discussions on Saturday from 22:00 to 24:00. You can’t sign in meanwhile.</p><p><img src="${cover('upgrade')}" alt=""></p><p>Thank you for your patience.</p>`,
+    }),
+  },
+  lessonRequest(112, wang, {
+    zh: '他说“没问题”，你怎么接？',
+    en: 'He says “no problem”. What do you say?',
+  }),
+  lessonRequest(113, wang, { zh: '你上一次一对一谈了什么？', en: 'What was your last one-on-one about?' }),
+  lessonRequest(114, chen, { zh: '你多久做一次一对一？', en: 'How often do you have one-on-ones?' }),
+  lessonRequest(115, zhou, { zh: '一对一要不要写纪要？', en: 'Minutes of one-on-ones: yes or no?' }),
+  {
+    type: 117,
+    themeId: 'theme-meetings',
+    name: inLang({ zh: '怎样开一个有人说话的会', en: 'Meetings in which people speak' }),
+    fromUser: sender(chen),
+    endTime: day(-4, '18:00'),
+  },
+  {
+    type: 156,
+    title: inLang({ zh: '特训营开营了', en: 'The camp has begun' }),
+    intro: inLang({ zh: '四周后见分晓，加油！', en: 'Four weeks from now we’ll see. Good luck!' }),
+  },
+  {
+    type: 157,
+    ...plan,
+    oneId: 'homework-one-on-one',
+    title: inLang({ zh: '作业提醒：我的第一次一对一', en: 'Homework: my first one-on-one' }),
+    intro: inLang({ zh: '周日 24:00 前提交。', en: 'Due on Sunday at midnight.' }),
+  },
+  {
+    type: 159,
+    ...plan,
+    oneId: 'tool-task-1',
+    title: inLang({ zh: '工具作业：一对一面谈检查表', en: 'Tool task: the one-on-one checklist' }),
+    intro: inLang({
+      zh: '谈话前填好，谈话后补上结果。',
+      en: 'Fill it in before the talk; add the result after it.',
+    }),
+  },
+  {
+    type: 160,
+    lessonCode: oneOnOneLesson.lessonCode,
+    lesson: { versionId: oneOnOneLesson.versionId },
+    title: inLang({ zh: '新课上线', en: 'A new lesson' }),
+    intro: inLang({ zh: '《开好每一次一对一》可以学习了。', en: '“One-on-ones that are worth it” is here.' }),
+  },
+  {
+    type: 161,
+    topic: { topicExtId: 'topic-feedback' },
+    title: inLang({ zh: '你订阅的专题更新了', en: 'News in a topic that you follow' }),
+    intro: inLang({ zh: '“反馈与辅导”多了两节课。', en: 'Two more lessons on feedback and coaching.' }),
+  },
+  {
+    type: 172,
+    title: inLang({ zh: '会议减半', en: 'Half the meetings' }),
+    argumentTitle: inLang({ zh: '哪些会可以不开？', en: 'Which meetings can go?' }),
+    topic: { topicExtId: 'topic-team' },
+    createUserData: { displayName: wang.displayName },
+    startTime: day(-12, '19:00'),
+  },
+  {
+    type: 241,
+    oneId: 'sub-newcomers-1',
+    planExt: { activityId: plan.activityId, planExtId: plan.planExtId },
+    topic: { topicExtId: 'topic-feedback' },
+    userSeminarName: inLang({ zh: '小组研讨：第一个月', en: 'Group talk: the first month' }),
+    intro: inLang({ zh: '分享各自带新人的第一个月。', en: 'Everybody’s first month with a newcomer.' }),
+    createUserData: { displayName: chen.displayName },
+    startTime: day(-10, '19:00'),
+    address: inLang({ zh: '3 号楼 5 层小会议室', en: 'Building 3, fifth floor' }),
+  },
+  {
+    type: 242,
+    oneId: 'sub-budget',
+    userSeminarName: inLang({ zh: '小组研讨：预算怎么谈', en: 'Group talk: budgets' }),
+    intro: inLang({ zh: '人数已满，下次再约。', en: 'The group is full. See you next time.' }),
+    createUserData: { displayName: zhou.displayName },
+  },
+  {
+    type: 273,
+    title: inLang({ zh: '早起读书小队邀请你加入', en: 'The Early Readers invite you' }),
+    theme: { type: 3, themeId: 'team-early-birds' },
+  },
+  {
+    type: 1591,
+    onecaseId: 'case-report',
+    themeId: 'team-early-birds',
+    activityId: camp.activityId,
+    title: inLang({ zh: '战队案例等你完成', en: 'Your team’s case is waiting' }),
+    intro: inLang({ zh: '还差一份复盘。', en: 'Only the review is missing.' }),
+  },
+]
+
+const ownPost = {
+  ugcId: 'post-3',
+  enterpriseId: lin.enterpriseId,
+  shareContent: inLang({
+    zh: '我告诉小许：“周一的会你晚到了十分钟，客户等了我们。”',
+    en: 'I told Xu: “You were ten minutes late on Monday, and the client had to wait.”',
+  }),
+}
+/** Somebody whose home can be opened from the message. */
+const poster = (person: Person) => ({ ...sender(person), fromComment: { isAnonymous: 2 } })
+
+const community: Partial<Message>[] = [
+  { type: 61, fromUser: sender(zhou) },
+  { type: 142, fromUser: poster(chen), ugcset: ownPost },
+  { type: 143, fromUser: poster(wang), ugcset: ownPost },
+  {
+    type: 271,
+    fromUser: poster(chen),
+    theme: {
+      type: 1,
+      themeId: 'theme-meetings',
+      themename: inLang({ zh: '怎样开一个有人说话的会', en: 'Meetings in which people speak' }),
+    },
+  },
+  {
+    type: 273,
+    fromUser: poster(zhou),
+    theme: {
+      type: 3,
+      themeId: 'team-early-birds',
+      themename: inLang({ zh: '早起读书小队', en: 'Early Readers' }),
+    },
+  },
+]
+const readCommunity: Partial<Message>[] = [
+  { type: 141, fromUser: poster(wang), ugcset: ownPost },
+  {
+    type: 144,
+    fromUser: {
+      ...sender(wang),
+      displayName: inLang({ zh: '某同学', en: 'Anonym' }),
+      avatar: '',
+      fromComment: { isAnonymous: 1 },
+    },
+    ugcset: ownPost,
+  },
+  { type: 145, fromUser: poster(zhou), ugcset: ownPost },
+  {
+    type: 93,
+    fromUser: poster(wang),
+    iwill: { title: inLang({ zh: '每周和一位组员一对一', en: 'One one-on-one a week' }) },
+  },
+  {
+    type: 291,
+    fromUser: poster(chen),
+    planExt: {
+      planExtId: 'plan-one-on-one',
+      name: inLang({ zh: '一对一面谈 21 天', en: '21 days of one-on-ones' }),
+    },
+  },
+  { type: 21, name: camp.activityName },
+  { type: 22, name: inLang({ zh: '教练式领导特训营', en: 'Coaching Camp' }) },
+  {
+    type: 271,
+    fromUser: poster(zhou),
+    theme: {
+      type: 2,
+      themeId: 'debate-review',
+      oneId: 'debate-review-1',
+      themename: inLang({
+        zh: '绩效面谈，应该先谈分数还是先谈成长？',
+        en: 'In a review, do you start with the score or with growth?',
+      }),
+    },
+  },
+]
+
+const UNREAD = 2
+const READ = 1
+const forLin = (tab: 1 | 2, unread: Partial<Message>[], read: Partial<Message>[]) =>
+  [...unread, ...read].map((row, index): Message => {
+    const status = index < unread.length ? UNREAD : READ
+    const own = { userId: lin.userId, tab, cmumId: `message-${tab}-${index + 1}`, status }
     return { type: 0, addTime: day(-index, '10:20'), ...row, ...own }
   })
 
-export const messagesData = { messages: [...forLin(learning, 1), ...forLin(community, 2)] }
+export interface StoredApplication extends JoinApplyRecord {
+  /** Who decides. */
+  userId: string
+}
+
+const applications: StoredApplication[] = [
+  {
+    type: 3,
+    status: 2,
+    userName: zhou.displayName,
+    name: inLang({ zh: '早起读书小队', en: 'Early Readers' }),
+    reason: inLang({
+      zh: '我每天六点半起床，想找几个人一起读。最近在读关于授权的书，读到第三章卡住了：道理都懂，一到自己的组里就放不下手。想听听你们是怎么一步一步放手的，也愿意每周带大家过一章。',
+      en: 'I get up at half past six and would like to read with others. At the moment it is a book on delegation, and I am stuck in chapter three: I understand it all, and then in my own team I can’t let go. I would love to hear how you did it, step by step, and I’ll gladly lead us through a chapter a week.',
+    }),
+  },
+  {
+    type: 2,
+    status: 2,
+    userName: newcomer.displayName,
+    name: camp.activityName,
+    reason: inLang({ zh: '下个月开始带人。', en: 'I start leading people next month.' }),
+  },
+  { type: 1, status: 1, userName: chen.displayName, name: inLang({ zh: '华东校园', en: 'East campus' }) },
+  { type: 2, status: 4, userName: wang.displayName, name: camp.activityName },
+  { type: 1, status: 3, userName: wang.displayName, name: inLang({ zh: '华东校园', en: 'East campus' }) },
+].map((row, index) => ({
+  userId: lin.userId,
+  cumId: `application-${index + 1}`,
+  upTime: day(-index, '16:05'),
+  ...row,
+}))
+
+export const messagesData = {
+  messages: [...forLin(1, learning, readLearning), ...forLin(2, community, readCommunity)],
+  applications,
+  /** The official notices that their readers have confirmed, as "cmumId userId". */
+  receipts: [] as string[],
+}

@@ -1,8 +1,13 @@
 import { expect, test, vi } from 'vitest'
+import { hasScreen } from '@/app/routes'
+import { messagesData } from '../../sample-service/data/messages'
+import { lin } from '../../sample-service/data/people'
 import { noticeTarget, noticeText, noticeTextTarget, type MsgRecord, type NoticePlace } from './notices'
 
-vi.hoisted(() => localStorage.setItem('lang', '2'))
-vi.mock('./session', () => ({ readUserInfo: () => ({ userName: 'lin' }) }))
+vi.hoisted(() => {
+  localStorage.setItem('lang', '2')
+  localStorage.setItem('userInfo', '{"userName":"lin"}')
+})
 
 const notice = (type: number, more: Partial<MsgRecord> = {}): MsgRecord => ({ cmumId: 'm1', type, ...more })
 const request = { title: 'T', name: 'N', fromUser: { displayName: '陈也' }, endTime: '2026-01-02 18:30:00' }
@@ -57,9 +62,112 @@ test.each<[string, MsgRecord, NoticePlace, string]>([
     '你发起的社群未通过审核|I',
   ],
   ['an unknown kind', notice(999, { title: 'T', intro: 'I' }), 'popup', 'T'],
+  ['a team among learning notices', notice(273, request), 'centre', 'T'],
+  [
+    'the same among the messages of others',
+    notice(273, { ...request, theme: { themename: 'X' } }),
+    'community',
+    '陈也 邀请我加入社群|X',
+  ],
+  [
+    'a reply to a post',
+    notice(142, { fromUser: request.fromUser, ugcset: { shareContent: '<b>P</b>' } }),
+    'community',
+    '陈也 评论了我的发言|我的发言：<b>P</b>',
+  ],
+  ['a deed of nobody', notice(142, { fromUser: {} }), 'community', ''],
+  ['a camp that is full', notice(22, { name: 'C' }), 'community', '特训营报名失败|【C】报名失败'],
 ])('text of %s', (_, record, place, text) => {
-  const { label, title, lines = [] } = noticeText(record, place)
-  expect([label, title, ...lines].filter(Boolean).join('|')).toBe(text)
+  const { label, title, lines = [], html } = noticeText(record, place)
+  expect([label, title, ...lines, html].filter(Boolean).join('|')).toBe(text)
+})
+
+test.each<[NoticePlace, number, string | undefined]>([
+  ['popup', 115, undefined],
+  ['centre', 115, '辩论 N'],
+  ['centre', 117, '话题 N'],
+  ['community', 111, '话题 N'],
+  ['community', 117, undefined],
+])('in the %s a request %i names its subject', (place, type, expected) => {
+  const { subject } = noticeText(notice(type, request), place)
+  expect(subject && `${subject.kind} ${subject.name}`).toBe(expected)
+})
+
+function addressOf(record: MsgRecord, place: NoticePlace): string {
+  const pairs = (values: object = {}) =>
+    Object.entries(values)
+      .flatMap(([key, value]) => (value === undefined ? [] : `${key}=${value}`))
+      .join('&')
+  const target = noticeTarget(record, place)
+  if (!target) return 'nothing'
+  expect(hasScreen(target.path)).toBe(true)
+  const stored = target.stored ? ` stores ${pairs(target.stored)}` : ''
+  return `${target.path}?${pairs(target.query)}${stored}`
+}
+
+const inLesson = 'code=lesson-one-on-one&versionId=1'
+const inPlan = 'activityId=camp-managers&planExtId=plan-managers'
+
+test.each<[NoticePlace[], Record<number, string>]>([
+  [
+    ['popup', 'centre'],
+    {
+      111: '/lesson?code=lesson-feedback&versionId=1&lFId=frame-1&themeId=theme-feedback stores themeIdRazuvida=1',
+      112: `/lesson?${inLesson}&themeId=theme-112 stores themeIdRazuvida=1`,
+      113: `/lesson?${inLesson}&themeId=theme-113 stores themeIdRazuvida=1`,
+      114: `/lesson?${inLesson}&themeId=theme-114 stores themeIdRazuvida=1`,
+      115: `/lesson?${inLesson}&themeId=theme-115 stores themeIdRazuvida=1`,
+      116: '/campusCoursetopics?themeId=debate-review&oneId=debate-review-1',
+      117: '/theme?themeId=theme-meetings',
+      151: '/messageDetail?cmumId=message-1-3',
+      152: '/messageDetail?cmumId=message-1-14',
+      153: '/messageDetail?cmumId=message-1-13',
+      154: 'nothing',
+      155: 'nothing',
+      156: 'nothing',
+      157: '/diyTaskDetail?dtId=homework-one-on-one&planPathId=path-week-1&planExtId=plan-managers',
+      158: '/lesson?code=lesson-feedback&versionId=1',
+      159: `/toolTaskDetail?ttId=tool-task-1&${inPlan}`,
+      160: `/lesson?${inLesson}`,
+      161: '/topic?id=topic-feedback',
+      171: '/topic?id=topic-feedback',
+      172: '/topic?id=topic-team',
+      241: '/teamActionSubDiscussDetail?topicExtId=topic-feedback&activityId=camp-managers&usId=sub-newcomers-1&planExtId=plan-managers',
+      242: 'nothing',
+      243: '/teamActionDiscussInvitation?topicExtId=topic-feedback&activityId=camp-managers&usId=sub-discussion-newcomers&planExtId=plan-managers',
+      261: '/actionPlanDetail?planId=action-one-on-one&lessonExtId=lesson-feedback',
+      272: '/themeTeam?themeId=team-east',
+      273: '/themeTeam?themeId=team-early-birds',
+      291: '/myLearningPlan?planExtId=plan-one-on-one',
+      1591: '/teamCaseTaskDetail?onecaseId=case-report&themeId=team-early-birds&activityId=camp-managers',
+      1592: '/aiMentor?',
+    },
+  ],
+  [
+    ['community'],
+    {
+      21: 'nothing',
+      22: 'nothing',
+      61: 'nothing',
+      93: 'nothing',
+      141: `/commentDetail?ugcId=post-3&enterpriseId=${lin.enterpriseId}`,
+      142: `/commentDetail?ugcId=post-3&enterpriseId=${lin.enterpriseId}`,
+      143: `/commentDetail?ugcId=post-3&enterpriseId=${lin.enterpriseId}`,
+      144: `/commentDetail?ugcId=post-3&enterpriseId=${lin.enterpriseId}`,
+      145: `/commentDetail?ugcId=post-3&enterpriseId=${lin.enterpriseId}`,
+      271: '/campusCoursetopics?themeId=debate-review&oneId=debate-review-1',
+      273: '/themeTeam?themeId=team-early-birds',
+      291: '/myLearningPlan?planExtId=plan-one-on-one',
+    },
+  ],
+])('every kind in the %s opens its screen', (places, expected) => {
+  const tab = places.includes('community') ? 2 : 1
+  const messages = messagesData.messages.filter((message) => message.tab === tab)
+  for (const place of places) {
+    expect(Object.fromEntries(messages.map((message) => [message.type, addressOf(message, place)]))).toEqual(
+      expected,
+    )
+  }
 })
 
 test.each<[string, MsgRecord, string]>([
@@ -68,30 +176,12 @@ test.each<[string, MsgRecord, string]>([
     notice(116, { activityId: 'a', planPathId: 'p', planWorkshopId: 'w', oneId: 'o' }),
     '/activity?activityId=a&planPathId=p&pWsId=w&themeId=o stores themeIdRazuvida=1&planPathId=p',
   ],
-  [
-    'a request in a debate',
-    notice(116, { activityId: 'a', themeId: 't', oneId: 'o' }),
-    '/campusCoursetopics?themeId=t&oneId=o',
-  ],
-  ['a lesson', notice(158, { lessonCode: 'c', lesson: { versionId: 'v' } }), '/lesson?code=c&versionId=v'],
   ['a lesson that is missing', notice(158, { lessonCode: 'c' }), 'nothing'],
   ['an invitation to a hashtag topic', notice(271, { theme: { themeId: 't', type: 5 } }), '/theme?themeId=t'],
-  [
-    'an invitation to a debate',
-    notice(271, { theme: { themeId: 't', oneId: 'o', type: 2 } }),
-    '/campusCoursetopics?themeId=t&oneId=o',
-  ],
-  ['a lost seat', notice(242, { topic: {}, planExt: {} }), 'nothing'],
-  ['a badge', notice(154, { oneId: 'o' }), 'nothing'],
+  ['an official notice of its own', notice(151, { pushDetail: { cmumId: 'p' } }), '/messageDetail?cmumId=p'],
   ['an unknown kind', notice(999), 'nothing'],
 ])('%s opens its screen', (_, record, expected) => {
-  const pairs = (values: object = {}) =>
-    Object.entries(values)
-      .flatMap(([key, value]) => (value === undefined ? [] : `${key}=${value}`))
-      .join('&')
-  const target = noticeTarget(record, 'popup')
-  const stored = target?.stored ? ` stores ${pairs(target.stored)}` : ''
-  expect(target ? `${target.path}?${pairs(target.query)}${stored}` : 'nothing').toBe(expected)
+  expect(addressOf(record, 'centre')).toBe(expected)
 })
 
 test('the text of a badge opens the badge', () => {

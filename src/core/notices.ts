@@ -1,5 +1,5 @@
-// Learning notices by kind: what a row says, in the popup of the day and in the message centre, and which
-// screen it opens. Most texts are the same in both languages.
+// Messages by kind: what a row says and which screen it opens. Learning notices come up in the popup of the day
+// and stand in the message centre, beside what other people did. Most texts are the same in both languages.
 import type { LocationQueryRaw } from 'vue-router'
 import {
   ActionPlanDetail,
@@ -7,6 +7,7 @@ import {
   AiMentor,
   CampusCoursetopics,
   CertificateDetail,
+  CommentDetail,
   DiyTaskDetail,
   Lesson,
   MedalDetail,
@@ -22,18 +23,31 @@ import {
 } from './paths'
 import { ENGLISH, currentLang, t } from '@/i18n'
 import { showTime } from './dates'
+import { appRouter } from './navigation'
 import { readUserInfo } from './session'
+import { storage } from './storage'
 
 /** A message as the service sends it; each kind has its own members. */
 export interface MsgRecord {
   /** The key of its read mark. */
   cmumId: string
   type: number
+  /** 2: unread */
+  status?: number
+  addTime?: string
   title?: string
   name?: string
   intro?: string
   displayName?: string
-  fromUser?: { displayName?: string }
+  /** Who wrote, asked or followed. */
+  fromUser?: {
+    displayName?: string
+    avatar?: string
+    enterpriseUserId?: string
+    addTime?: string
+    /** Without it, the sender's home can't be opened from here. */
+    fromComment?: { isAnonymous?: number }
+  }
   createUserData?: { displayName?: string }
   activityName?: string
   lessonName?: string
@@ -68,9 +82,13 @@ export interface MsgRecord {
   lesson?: { versionId?: string }
   learningPlan?: { planPathId?: string }
   pushDetail?: { cmumId?: string }
+  /** The learner's own post. */
+  ugcset?: { ugcId?: string; enterpriseId?: string; shareContent?: string }
+  iwill?: { title?: string }
 }
 
-export type NoticePlace = 'popup' | 'centre'
+/** The popup, the learning notices of the message centre, and the messages of other people there. */
+export type NoticePlace = 'popup' | 'centre' | 'community'
 
 export interface NoticeText {
   /** Stands before the title. */
@@ -79,6 +97,10 @@ export interface NoticeText {
   lines?: (string | undefined)[]
   /** Markup after the lines. */
   html?: string
+  /** The lines speak for themselves; others stand on a panel. */
+  isPlain?: boolean
+  /** What an answer is asked to. */
+  subject?: { kind: string; icon?: string; name?: string }
 }
 
 export interface NoticeTarget {
@@ -121,12 +143,29 @@ function requestSentence(notice: MsgRecord, place: NoticePlace, kind: string): s
     : [say`${from}在“${name}”中RazuVida了你,请你于${until}时前进行回应`]
 }
 
+const REFLECTION = 'icona-Group1000004789'
+const DEBATE = 'iconguandianbianlun'
+const SUBJECTS: Record<number, { kind: string; icon?: string } | undefined> = {
+  111: { kind: '话题' },
+  112: { kind: '问答' },
+  113: { kind: '思考题', icon: REFLECTION },
+  114: { kind: '调查' },
+  115: { kind: '辩论', icon: DEBATE },
+  116: { kind: '辩论', icon: DEBATE },
+  117: { kind: '话题' },
+}
+
+const subject = ({ type, name }: MsgRecord, place: NoticePlace) =>
+  place === 'popup' ? undefined : { kind: '', ...SUBJECTS[type], name }
+
 /** Somebody asks for an answer in a lesson. */
 const lessonRequest = (kind = ''): NoticeKind => ({
   text: (notice, place) => ({
     label: kind && `${t('app.razuVida')}通知`,
     title: notice.title,
     lines: [...requestSentence(notice, place, kind), project(notice, place)],
+    isPlain: true,
+    subject: subject(notice, place),
   }),
   target: ({ lessonCode, versionId, lessonFrameId, lessonWorkshopId, oneId }) => ({
     path: Lesson,
@@ -145,6 +184,8 @@ function themeRequestText(notice: MsgRecord, place: NoticePlace): NoticeText {
       say`"${notice.name}"请于${deadline(notice)}前回应。${word} 是一种重要学习方式，学习通知会一直为你保留，直到你完成回应。`,
       project(notice, place),
     ],
+    isPlain: true,
+    subject: subject(notice, place),
   }
 }
 
@@ -327,23 +368,87 @@ const KINDS: Record<number, NoticeKind | undefined> = {
   },
 
   1591: {
-    text: plainText,
+    text: (notice) => ({ ...plainText(notice), isPlain: true }),
     target: ({ onecaseId, themeId, activityId }) => ({
       path: TeamCaseTaskDetail,
       query: { onecaseId, themeId, activityId },
     }),
   },
-  1592: { text: plainText, target: () => ({ path: AiMentor }) },
+  1592: { text: (notice) => ({ ...plainText(notice), isPlain: true }), target: () => ({ path: AiMentor }) },
 }
+
+/** What somebody did; without the one who did it there is nothing to say. */
+const deed = (notice: MsgRecord, words: string) => sender(notice) && `${sender(notice)} ${words.trimStart()}`
+
+const postMessage = (getWords: () => string): NoticeKind => ({
+  text: (notice) => ({
+    title: deed(notice, getWords()),
+    html: notice.ugcset && say`${t('app.my_moment')}：${notice.ugcset.shareContent}`,
+  }),
+  target: ({ ugcset }) =>
+    ugcset && { path: CommentDetail, query: { ugcId: ugcset.ugcId, enterpriseId: ugcset.enterpriseId } },
+})
+
+const requestMessage: NoticeKind = { text: (notice, place) => ({ subject: subject(notice, place) }) }
+
+const COMMUNITY_KINDS: Record<number, NoticeKind | undefined> = {
+  21: {
+    text: ({ name }) => ({
+      title: t('app.apply_successfully'),
+      lines: [say`${t('app.apply_5')}【${name}】${t('app.successfully_please_pay_attention_to')}`],
+      isPlain: true,
+    }),
+  },
+  22: {
+    text: ({ name }) => ({
+      title: t('app.apply_activity_failed'),
+      lines: [say`【${name}】报名失败`],
+      isPlain: true,
+    }),
+  },
+  61: { text: (notice) => ({ title: deed(notice, t('app.followed_you')) }) },
+  93: { text: (notice) => ({ title: deed(notice, '反馈了我的 I Will'), lines: [notice.iwill?.title] }) },
+  ...Object.fromEntries([111, 112, 113, 114, 115, 116].map((type) => [type, requestMessage])),
+  141: postMessage(() => '把我的发言设为精选'),
+  142: postMessage(() => t('app.posted_comments_to_you')),
+  143: postMessage(() => t('app.posted_an_aha_to_your_comment')),
+  144: postMessage(() => t('app.likedmyreply')),
+  145: postMessage(() => '@了我'),
+  271: {
+    text: (notice) => ({ title: deed(notice, '邀请我加入了话题讨论'), lines: [notice.theme?.themename] }),
+    target: KINDS[271]!.target,
+  },
+  273: {
+    text: (notice) => ({ title: deed(notice, '邀请我加入社群'), lines: [notice.theme?.themename] }),
+    target: toTeam,
+  },
+  291: {
+    text: (notice) => ({
+      title: deed(notice, '邀请你加入学习计划'),
+      html: notice.planExt && say`学习计划名称：${notice.planExt.name}`,
+    }),
+    target: KINDS[291]!.target,
+  },
+}
+
+const kindOf = ({ type }: MsgRecord, place: NoticePlace) =>
+  (place === 'community' ? COMMUNITY_KINDS : KINDS)[type]
 
 /** What the row of a notice says. */
 export function noticeText(notice: MsgRecord, place: NoticePlace): NoticeText {
-  return KINDS[notice.type]?.text(notice, place) ?? { title: notice.title }
+  const unknown = place === 'community' ? {} : { title: notice.title }
+  return kindOf(notice, place)?.text(notice, place) ?? unknown
 }
 
 /** The screen that a tap on the notice opens, if any. */
 export const noticeTarget = (notice: MsgRecord, place: NoticePlace) =>
-  KINDS[notice.type]?.target?.(notice, place)
+  kindOf(notice, place)?.target?.(notice, place)
 
 /** The screen that a tap on the text of the notice opens before that, if any. */
 export const noticeTextTarget = (notice: MsgRecord) => KINDS[notice.type]?.textTarget?.(notice)
+
+/** Opens the screen of a notice. */
+export function openNotice({ path, query, stored = {} }: NoticeTarget): void {
+  for (const [key, value] of Object.entries(stored)) storage.set(key, value)
+  void appRouter().push({ path, query })
+}

@@ -14,6 +14,8 @@ const defaults = {
   H5_BASE_URL: origin,
   /** A second web origin of the product; links to it open inside the application. */
   WEB_BASE_URL: 'https://web.example.com',
+  /** A client firm's training portal, through which its people open shared links. */
+  CLIENT_PORTAL_BASE_URL: '',
   /** Further origins to which a sign-in may send the user on. */
   RETURN_ORIGINS: [] as string[],
   /** Public base of uploaded files. */

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { FeishuCardType } from './kinds'
-import { SHARE_REWRITE_TENANT_IDS } from './settings'
+import { settings, SHARE_REWRITE_TENANT_IDS } from './settings'
 import { storage } from './storage'
-import { shareByHost } from './share'
+import { shareByHost, throughPortal } from './share'
 
 const feedback = vi.hoisted(() => ({ toast: vi.fn(), showLoading: () => () => {} }))
 vi.mock('./feedback', () => feedback)
@@ -78,4 +78,16 @@ test('"copied" is said only of what is on the clipboard', async () => {
   document.execCommand = () => false
   expect(await share()).toBeUndefined()
   expect(feedback.toast.mock.calls).toEqual([['Failed']])
+})
+
+test('one firm opens links through its portal', () => {
+  const link = 'https://app.example.com/lesson?code=1'
+  storage.set('userInfo', { enterpriseId: settings.LORVEX_ENTERPRISE_ID })
+  expect(throughPortal(link)).toBe(link)
+  Object.assign(settings, { CLIENT_PORTAL_BASE_URL: 'https://portal.example.com' })
+  expect(throughPortal(link)).toBe(
+    'https://portal.example.com/vexaSso?redirectUrl=https%3A%2F%2Fapp.example.com%2Flesson%3Fcode%3D1',
+  )
+  storage.set('userInfo', { enterpriseId: 'another' })
+  expect(throughPortal(link)).toBe(link)
 })

@@ -106,6 +106,13 @@ export function buildShareLink(innerRoute: string, clickId = timestampId()): str
   return settings.H5_BASE_URL + ShareTransfer + query
 }
 
+/** One client firm's people open links of ours through their own portal, which signs them in. */
+export function throughPortal(link: string): string {
+  const { CLIENT_PORTAL_BASE_URL: portal, LORVEX_ENTERPRISE_ID } = settings
+  if (!portal || readUserInfo().enterpriseId !== LORVEX_ENTERPRISE_ID) return link
+  return `${portal}/vexaSso?redirectUrl=${encodeURIComponent(link)}`
+}
+
 export const hasOwnShareLinks = () => SHARE_REWRITE_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
 
 /** Some tenants share a link that the service builds; everybody else the given one. */

@@ -1,0 +1,37 @@
+// Announcements of communities, camps and teams.
+import type { AnnouncementRecord } from '../../src/views/message/types'
+import { type Call, defineArea, fail, found, newId, now, ResultCode } from '../area'
+
+const ANNOUNCE = '/v2/operation/communityAnnounce'
+
+export default defineArea((service) => {
+  const { announcements } = service.data
+
+  const find = (call: Call) =>
+    found(
+      announcements.find(({ announceId }) => announceId === call.text('announceId')),
+      404,
+    )
+
+  service.get(`${ANNOUNCE}/announceList`, (call) =>
+    call.page(announcements.filter(({ oneMagId }) => oneMagId === call.text('oneMagId'))),
+  )
+  service.get(`${ANNOUNCE}/announceDetail`, find)
+  service.post(`${ANNOUNCE}/announceSave`, (call) => {
+    const [oneMagId, content] = [call.text('oneMagId'), call.text('content')]
+    if (!oneMagId || !content) throw fail(ResultCode.INPUT_MISSING)
+    const changes: Partial<AnnouncementRecord> = {
+      title: call.text('title'),
+      content,
+      isTop: call.number('isTop'),
+      picture: call.text('pictureUrl'),
+    }
+    if (call.text('announceId')) return void Object.assign(find(call), changes)
+    const { avatar: userAvatarUrl, displayName, enterpriseUserId } = call.user
+    const author = { userAvatarUrl, displayName, enterpriseUserId }
+    announcements.unshift({ announceId: newId(), oneMagId, isTop: 2, addTime: now(), ...author, ...changes })
+  })
+  service.post(`${ANNOUNCE}/announceDel`, (call) => {
+    announcements.splice(announcements.indexOf(find(call)), 1)
+  })
+})

@@ -1,0 +1,58 @@
+// The message centre: notices with their read marks and receipts, and decisions on who may join. The marks
+// themselves are shell.ts's, which shows unread notices on the first tab of the day.
+import type { JoinApplyRecord, NoticeContext } from '../../src/views/message/types'
+import { type Call, defineArea, fail, found, ResultCode } from '../area'
+
+const FUTURE = '/v2/operation/communityFuture'
+
+const UNREAD = 2
+const PENDING = 2
+const DECISIONS = [1, 3]
+const OFFICIAL_TYPES = [151, 152, 153]
+
+export default defineArea((service) => {
+  const { messages, applications, receipts } = service.data
+
+  const showTab = (call: Call, tab: number) => {
+    const rows = call.own(messages).filter((message) => message.tab === tab)
+    return { ...call.page(rows), unreadCount: rows.filter(({ status }) => status === UNREAD).length }
+  }
+  service.get(`${FUTURE}/noticeMsg`, (call) => showTab(call, 1))
+  service.get(`${FUTURE}/munityMsgPro`, (call) => showTab(call, 2))
+
+  service.get('/v2/operation/campus/checkListMsg', (call) => {
+    const rows = call.own(applications)
+    return {
+      ...call.page<JoinApplyRecord>(rows),
+      unreadCount: rows.filter(({ status }) => status === PENDING).length,
+    }
+  })
+  service.post('/v2/operation/community/checkJoinApply', (call) => {
+    const application = found(call.own(applications).find(({ cumId }) => cumId === call.text('cumId')))
+    if (!DECISIONS.includes(call.number('status'))) throw fail(ResultCode.INPUT_MISSING)
+    application.status = call.number('status')
+  })
+
+  const officialNotices = (call: Call) =>
+    call.own(messages).filter(({ type }) => OFFICIAL_TYPES.includes(type))
+  const findNotice = (call: Call) =>
+    found(officialNotices(call).find(({ cmumId }) => cmumId === call.text('cmumId')))
+  const receiptOf = (call: Call) => `${call.text('cmumId')} ${call.user.userId}`
+
+  service.get(`${FUTURE}/noticDetail`, (call) => ({
+    ...findNotice(call),
+    studentId: call.user.studentId,
+    userCode: 'LY2026',
+    receiptStatus: receipts.includes(receiptOf(call)) ? 1 : 2,
+  }))
+  service.get(`${FUTURE}/noticeContext`, (call): NoticeContext => {
+    const notices = officialNotices(call)
+    const place = notices.indexOf(findNotice(call))
+    // The newest notice comes first.
+    return { messageDetailsVo: notices[place + 1], messageDetailsLastVo: notices[place - 1] }
+  })
+  service.post(`${FUTURE}/msgReceipt`, (call) => {
+    findNotice(call)
+    receipts.push(receiptOf(call))
+  })
+})

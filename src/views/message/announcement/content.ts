@@ -1,0 +1,12 @@
+import { toast } from '@/core/feedback'
+import { keepLines, linkify } from '@/core/html'
+import { copyText } from '@/core/share'
+
+/** The text of an announcement as markup: its lines, and links of the web addresses in it. */
+export const announcementHtml = (content = '') => linkify(keepLines(content))
+
+/** Links in announcements are copied: many of them open only in a browser. For `<RichText @link>`. */
+export async function copyLinkAddress(address: string, event: Event): Promise<void> {
+  event.preventDefault()
+  if (!(await copyText(address, '链接已复制到剪切板，请打开浏览器进入'))) toast('复制失败')
+}
