@@ -15,7 +15,7 @@ import RootView from './RootView.vue'
 import { createAppRouter, openPublicAddress } from './router'
 import { isTabRoot } from './tabs'
 
-/** The figures' font comes when it comes, after the files of the first screen. */
+/** The figures' font comes when it comes. */
 function loadFigureFont(): void {
   const address = relativeAssetPath('/static/iconfont/DINCond-Bold.woff2')
   new FontFace('DINCond-Bold', `url(${address})`)
@@ -24,26 +24,32 @@ function loadFigureFont(): void {
     .catch(() => undefined)
 }
 
-openPublicAddress()
-window.web = {}
+function start(): void {
+  openPublicAddress()
+  window.web = {}
+  loadFigureFont()
 
-const app = createApp(RootView)
-app.use(createPinia())
-const router = createAppRouter()
-void router.isReady().then(loadFigureFont)
-// The menu's entries come while the first tab is drawn.
-router.beforeEach(({ path }) => {
-  if (isTabRoot(path) && !hasMenu()) fetchMenu().catch(() => undefined)
-})
-router.afterEach((to) => {
-  if (to.path !== Login && to.path !== Register) void loadMoreIcons()
-})
-app.config.globalProperties.$http = { get: httpGet, post: httpPost }
-app.config.globalProperties.$xapi = { get: xapiGet, post: xapiPost }
-app.component('qvxIcon', qvxIcon)
-app.component('qvxTab', qvxTab)
-app.use(i18n)
-app.use(router)
-app.mount('#app')
-// The root instance shows the outside only what it exposes itself.
-window.vm = app.config.globalProperties
+  const app = createApp(RootView)
+  app.use(createPinia())
+  const router = createAppRouter()
+  // The menu's entries come while the first tab is drawn.
+  router.beforeEach(({ path }) => {
+    if (isTabRoot(path) && !hasMenu()) fetchMenu().catch(() => undefined)
+  })
+  router.afterEach((to) => {
+    if (to.path !== Login && to.path !== Register) void loadMoreIcons()
+  })
+  app.config.globalProperties.$http = { get: httpGet, post: httpPost }
+  app.config.globalProperties.$xapi = { get: xapiGet, post: xapiPost }
+  app.component('qvxIcon', qvxIcon)
+  app.component('qvxTab', qvxTab)
+  app.use(i18n)
+  app.use(router)
+  app.mount('#app')
+  // The root instance shows the outside only what it exposes itself.
+  window.vm = app.config.globalProperties
+}
+
+// For a read cookie or a requested file the browser notes the lines that asked. With the module itself among
+// them it would parse this whole script a second time.
+queueMicrotask(start)
