@@ -13,6 +13,8 @@ const SCREENS = [
   '/theme?themeId=theme-meetings',
   '/myRazuVidaClassmate?themeId=one-theme-meetings&path=activity&type=1',
   '/aiMentor',
+  '/user',
+  '/personalCenter?enterpriseUserId=eu-chenye',
   '/userInfo',
   '/myBookmarks',
   '/myAha',

@@ -95,7 +95,10 @@ export default defineArea((service) => {
       ugcReplyCount: posts.filter(({ rootUgcId = '' }) => ownIds.includes(rootUgcId)).length,
     }
   })
-  service.get(`${HOMEPAGE}/leadershipScoreLogDetailList`, (call) => call.page(call.own(points)))
+  service.get(`${HOMEPAGE}/leadershipScoreLogDetailList`, (call) => {
+    const owner = call.text('userId') || call.user.userId
+    return call.page(points.filter(({ userId }) => userId === owner))
+  })
   service.get('/v2/c/homepageFuture/getMyAhaDynamic', (call) => {
     const shown = ownWithAha(call)
     return showFeed(service, call, (post) => shown.includes(post))

@@ -1,6 +1,7 @@
 // What the Today screen gathers: the tip and the debate of the day, camps to join, a learner's plans and gains.
 import type { DailyTip } from '../../src/components/tips/tips'
-import type { CampRecord, DebateRecord, PlanName, PointsEntry } from '../../src/views/home/types'
+import type { PointsEntry } from '../../src/components/people/api'
+import type { CampRecord, DebateRecord, PlanName } from '../../src/views/home/types'
 import { cover, day, inLang } from '../values'
 import { chen, lin, wang, zhou } from './people'
 

@@ -11,8 +11,6 @@ export const campMunityByEnUser = () => httpGet<CampusName[]>(`${FUTURE}/campMun
 export const getMunityDetail = (munityId: string) =>
   httpGet<Community>(`${FUTURE}/munityDetail`, { munityId })
 export const campusBannerList = () => httpGet<CampusBanner[]>(`${CAMPUS}/campusBannerList`)
-/** Counters of what is new for the user. */
-export const getSystemPrompts = () => httpGet<Record<string, unknown>>('/v2/user/account/getSystemPrompts')
 export const getEnterpriseCompanyList = (enterpriseUserId: string | undefined) =>
   httpGet<Company[]>('/v2/c/homepage/getEnterpriseCompanyList', { enterpriseUserId })
 

@@ -1,16 +1,9 @@
 import type { UgcRecord } from '@/components/post/types'
 import type { DebateSide } from '@/components/debate/barShape'
+import type { TimeRange } from '@/components/people/api'
 import type { DailyTip } from '@/components/tips/tips'
 import { httpGet, httpPost, type PageResult } from '@/core/http'
-import type {
-  CampRecord,
-  DebateRecord,
-  Follower,
-  LessonRecord,
-  PlanName,
-  PointsEntry,
-  SevenDayGains,
-} from './types'
+import type { CampRecord, DebateRecord, Follower, LessonRecord, PlanName, SevenDayGains } from './types'
 
 const SQUARES = '/v2/c/squares'
 const FUTURE = '/v2/operation/communityFuture'
@@ -28,12 +21,6 @@ export const ugcDayTopList = () => httpGet<UgcRecord[]>(`${FUTURE}/ugcDayTopList
 export const themeCommentSave = (themeId: string | undefined, comment: string, sideType: DebateSide) =>
   httpPost(`${FUTURE}/themeCommentSave`, { themeId, comment, sideType, onlyCurrent: 2, sourceType: '1601' })
 
-/** Epoch milliseconds. */
-export interface TimeRange {
-  startTime: number
-  endTime: number
-}
-
 interface OwnPage extends TimeRange {
   userId?: string
   page: number
@@ -41,12 +28,6 @@ interface OwnPage extends TimeRange {
 }
 
 export const getSevenDayGains = () => httpGet<SevenDayGains>('/v2/c/homepage/getSevenDayGains')
-export const leadershipScoreLogDetailList = (range: TimeRange) =>
-  httpGet<PageResult<PointsEntry>>('/v2/c/homepage/leadershipScoreLogDetailList', {
-    page: 1,
-    limit: 999,
-    ...range,
-  })
 /** The learner's posts that were given Aha. */
 export const getMyAhaDynamic = (query: OwnPage) =>
   httpGet<PageResult<UgcRecord>>('/v2/c/homepageFuture/getMyAhaDynamic', { ...query, sortType: 1 })

@@ -1,7 +1,6 @@
 // The daily debate: its record, and when a tap on a side counts.
-import type { Count, DebateRecord } from './types'
-
-const toNumber = (count: Count) => Number(count) || 0
+import { toNumber } from '@/core/utils'
+import type { DebateRecord } from './types'
 
 export type EverydayDebate = ReturnType<typeof toDebate>
 

@@ -1,9 +1,9 @@
 // The figures of the last seven days.
 import dayjs from 'dayjs'
-import { formatCountW } from '@/core/utils'
+import type { TimeRange } from '@/components/people/api'
+import { formatCountW, groupDigits, signed, toNumber, type Count } from '@/core/utils'
 import { t } from '@/i18n'
-import type { TimeRange } from './api'
-import type { Count, SevenDayGains } from './types'
+import type { SevenDayGains } from './types'
 
 export type ProgressTarget = 'user' | 'points' | 'aha' | 'followers' | 'campus'
 
@@ -17,18 +17,6 @@ export interface TodayProgressTile {
   target?: ProgressTarget
 }
 
-const toNumber = (count: Count) => Number(count) || 0
-
-/**
- * "12,345.6". The browser's own way first reads its tables of languages, for a tenth of a second on a slow
- * phone.
- */
-const group = (count: number) =>
-  String(count).replace(/\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','))
-
-/** A gain: "+5", but "-5" and "0". */
-export const signed = (count: Count) => (toNumber(count) > 0 ? '+' : '') + group(toNumber(count))
-
 export function progressTiles(gains: SevenDayGains): TodayProgressTile[] {
   const lastDays = t('app.lastdays')
   const tile = (
@@ -37,7 +25,7 @@ export function progressTiles(gains: SevenDayGains): TodayProgressTile[] {
     icon: string,
     count: Count,
     target?: ProgressTarget,
-    { value = group(toNumber(count)), intro = lastDays } = {},
+    { value = groupDigits(toNumber(count)), intro = lastDays } = {},
   ) => ({ id, label, icon, value, intro, target: toNumber(count) ? target : undefined })
 
   const { leadershipScore, newFollowerCount, speechExposureCount, ahaSpeechCount } = gains
@@ -47,7 +35,7 @@ export function progressTiles(gains: SevenDayGains): TodayProgressTile[] {
       value: signed(leadershipScore),
     }),
     tile(3, t('app.ahareceived'), 'iconaha', gains.ahaCount, 'aha', {
-      intro: t('app.fromposts', { num: group(toNumber(ahaSpeechCount)) }),
+      intro: t('app.fromposts', { num: groupDigits(toNumber(ahaSpeechCount)) }),
     }),
     tile(4, t('app.newfollowers'), 'iconqunliao', newFollowerCount, 'followers', {
       value: signed(newFollowerCount),

@@ -1,6 +1,5 @@
-// What the service sends for the learner's day. Counts may come as texts or not at all.
-
-export type Count = number | string | null | undefined
+// What the service sends for the learner's day.
+import type { Count } from '@/core/utils'
 
 export interface LessonRecord {
   lessonCode?: string
@@ -73,13 +72,6 @@ export interface SevenDayGains {
   newFollowerCount?: Count
   speechExposureCount?: Count
   ugcReplyCount?: Count
-}
-
-export interface PointsEntry {
-  reason?: string
-  addTime?: number | string
-  sourceName?: string
-  numValue?: number
 }
 
 export interface Follower {

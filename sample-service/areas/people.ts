@@ -1,0 +1,74 @@
+// People's homes: who they are, what they have achieved, and who has blocked them.
+import type { AchieveData } from '../../src/components/people/achievements'
+import type { PassportTopic, TopicDetail } from '../../src/components/people/api'
+import type { HomeRecord } from '../../src/views/profile/api'
+import { type Call, defineArea, found } from '../area'
+
+const HOMEPAGE = '/v2/c/homepage'
+
+export default defineArea((service) => {
+  const { people, posts, follows, blocks, homes, ownPlans } = service.data
+  const { passportTypes, passportTopics, passportSkills } = service.data
+
+  /** Whose home it is: by default the caller's own. */
+  const ownerOf = (call: Call) => {
+    const id = call.text('enterpriseUserId') || call.user.enterpriseUserId
+    return found(people.find(({ enterpriseUserId }) => enterpriseUserId === id))
+  }
+
+  service.get(`${HOMEPAGE}/getUserInfo`, (call): HomeRecord => {
+    const owner = ownerOf(call)
+    const [me, them] = [call.user.userId, owner.userId]
+    const isFollowed = follows.some(({ from, to }) => from === me && to === them)
+    const isFollower = follows.some(({ from, to }) => from === them && to === me)
+    const isBlocked = blocks.some(({ from, to }) => from === me && to === them)
+    const { userId, studentId, avatar, displayName, realname, userName, department, position } = owner
+    return {
+      ...{ userId, studentId, avatar, displayName, realname, userName, department, position },
+      showAttention: isBlocked ? 2 : 1,
+      attention: isFollowed ? (isFollower ? 3 : 2) : isFollower ? 4 : 1,
+      isBlock: Number(isBlocked),
+    }
+  })
+  service.get(`${HOMEPAGE}/getAchieveData`, (call): AchieveData => {
+    const { userId } = ownerOf(call)
+    return {
+      leadershipScore: 0,
+      ahaNum: 0,
+      ...homes[userId]?.achievements,
+      funsCount: follows.filter(({ to }) => to === userId).length,
+      attentionCount: follows.filter(({ from }) => from === userId).length,
+      speakNum: posts.filter((post) => post.userId === userId && !post.rootUgcId).length,
+    }
+  })
+  service.get(`${HOMEPAGE}/footprint`, (call) => homes[call.user.userId]?.footprint ?? {})
+  service.get('/v2/selfBuild/getMineSelfPlan', (call) => call.page(call.own(ownPlans)))
+
+  service.get('/v2/c/study/topicTypeList', () => passportTypes)
+  const levelsOf = (call: Call) => homes[ownerOf(call).userId]?.levels
+  service.get(`${HOMEPAGE}/topicAssessLightList`, (call): PassportTopic[] => {
+    const levels = levelsOf(call)
+    const type = call.text('typeId')
+    if (!levels) return []
+    return passportTopics
+      .map((topic, i) => ({ ...topic, aiMentorLevel: levels[i] ?? 0 }))
+      .filter(({ typeId }) => type === '-1' || typeId === type)
+  })
+  service.get(`${HOMEPAGE}/topicAssessDetail`, (call): TopicDetail => {
+    const index = passportTopics.findIndex(({ topicExtId }) => topicExtId === call.text('topicExtId'))
+    const aiMentorLevel = levelsOf(call)?.[index] ?? 0
+    const items = aiMentorLevel ? passportSkills : passportSkills.map((skill) => ({ ...skill, level: 0 }))
+    return { name: found(passportTopics[index]).name, aiMentorLevel, items }
+  })
+
+  // A block ends the following on both sides.
+  service.post(`${HOMEPAGE}/blockUser`, (call) => {
+    const [from, to] = [call.user.userId, call.text('blockedUserId')]
+    const known = blocks.findIndex((block) => block.from === from && block.to === to)
+    if (known >= 0) return void blocks.splice(known, 1)
+    blocks.push({ from, to })
+    const ids = [from, to]
+    const kept = follows.filter((follow) => !(ids.includes(follow.from) && ids.includes(follow.to)))
+    follows.splice(0, follows.length, ...kept)
+  })
+})

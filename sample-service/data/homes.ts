@@ -1,0 +1,131 @@
+// What people's homes show: their figures, the levels of their skill passports, their learning plans.
+import type { AchieveData } from '../../src/components/people/achievements'
+import type { PassportTopic, SkillRecord, TopicType } from '../../src/components/people/api'
+import type { OwnPlan } from '../../src/views/profile/api'
+import type { FootprintCounts } from '../../src/views/profile/footprint'
+import { inLang } from '../values'
+import { chen, lin, wang, zhou } from './people'
+
+interface Home {
+  achievements: AchieveData
+  footprint?: FootprintCounts
+  /** Certified levels, in the order of `passportTopics`; the rest is uncertified. */
+  levels?: number[]
+}
+
+/** By `userId`; who isn't here has an empty one. */
+const homes: Record<string, Home | undefined> = {
+  [lin.userId]: {
+    achievements: {
+      leadershipScore: 860,
+      ahaNum: 37,
+      speechExposureCount: 12_840,
+      badges: 6,
+      certificates: 2,
+    },
+    footprint: {
+      commentCount: 23,
+      collectCount: 8,
+      studyHistoryCount: 46,
+      actionCount: 3,
+      themeCount: 2,
+      caseCount: 1,
+      selfPlanCount: 7,
+      activityCount: 2,
+    },
+    levels: [5, 3, 1, 2, 4, 0, 0, 2, 0, 0, 1, 0],
+  },
+  [chen.userId]: {
+    achievements: { leadershipScore: 412, ahaNum: 18, speechExposureCount: 3206, badges: 3, certificates: 1 },
+    levels: [2, 0, 3, 0, 1],
+  },
+  [zhou.userId]: { achievements: { leadershipScore: 95, ahaNum: 4, speechExposureCount: 640, badges: 1 } },
+  // Long figures
+  [wang.userId]: {
+    achievements: {
+      leadershipScore: 1_284_560,
+      ahaNum: 98_431,
+      speechExposureCount: 25_300_000,
+      badges: 118,
+      certificates: 64,
+    },
+    levels: Array.from({ length: 12 }, () => 5),
+  },
+}
+
+const passportTypes: TopicType[] = [
+  { typeId: 'type-team', name: inLang({ zh: '带团队', en: 'Leading a team' }) },
+  { typeId: 'type-work', name: inLang({ zh: '管事情', en: 'Managing work' }) },
+  { typeId: 'type-self', name: inLang({ zh: '管自己', en: 'Managing yourself' }) },
+  { typeId: 'type-business', name: inLang({ zh: '懂业务', en: 'Knowing the business' }) },
+]
+
+const topic = (key: string, type: string, zh: string, en: string): PassportTopic => ({
+  topicExtId: `topic-${key}`,
+  typeId: `type-${type}`,
+  name: inLang({ zh, en }),
+})
+
+const passportTopics = [
+  topic('feedback', 'team', '反馈与辅导', 'Feedback and coaching'),
+  topic('goals', 'work', '目标设定', 'Setting goals'),
+  topic('meetings', 'work', '高效会议', 'Better meetings'),
+  topic('delegation', 'team', '授权与跟进', 'Delegating'),
+  topic('upwards', 'self', '向上沟通', 'Managing upwards'),
+  topic('hiring', 'team', '招人与面试', 'Hiring'),
+  topic('conflict', 'team', '化解冲突', 'Solving conflicts'),
+  topic('time', 'self', '时间管理', 'Managing time'),
+  topic('change', 'team', '带领变革', 'Leading change'),
+  topic('finance', 'business', '看懂财务', 'Reading the figures'),
+  topic('decisions', 'work', '决策', 'Making decisions'),
+  topic('customers', 'business', '理解客户', 'Understanding customers'),
+]
+
+const skill = (level: number, lessonCode: string, zh: string, en: string): SkillRecord => ({
+  name: inLang({ zh, en }),
+  level,
+  lessonCode,
+  versionId: '1',
+})
+
+const passportSkills = [
+  skill(4, 'lesson-feedback', '描述事实，不下判断', 'Describe facts, don’t judge'),
+  skill(3, 'lesson-listening', '听懂对方的顾虑', 'Hear what worries the other'),
+  skill(2, 'lesson-one-on-one', '约定下一步', 'Agree on the next step'),
+  skill(0, 'lesson-review', '在面谈中谈成长', 'Talk about growth in a review'),
+]
+
+const plan = (
+  key: string,
+  zh: string,
+  en: string,
+  learners = [lin, chen, zhou],
+): OwnPlan & { userId: string } => ({
+  userId: lin.userId,
+  planExtId: `plan-${key}`,
+  name: inLang({ zh, en }),
+  avatarUrl: lin.avatar,
+  displayName: lin.displayName,
+  userInfoList: learners.map(({ avatar }) => ({ avatarUrl: avatar })),
+  learnNum: learners.length,
+})
+
+const ownPlans = [
+  plan('thirty-days', '新人带教三十天', 'Thirty days with a newcomer'),
+  plan('half-meetings', '会议减半', 'Half the meetings', [lin, wang]),
+  plan('one-on-one', '一对一面谈 21 天', '21 days of one-on-ones', [lin]),
+  plan('feedback-week', '反馈周', 'A week of feedback'),
+  plan('delegation', '放手练习', 'Letting go', [lin, zhou]),
+  plan('reading', '每月一本管理书', 'A management book each month'),
+  plan('review', '绩效面谈准备', 'Preparing reviews', [lin]),
+]
+
+export const homesData = {
+  homes,
+  passportTypes,
+  passportTopics,
+  passportSkills,
+  ownPlans,
+  /** Who has blocked whom, by `userId`. */
+  blocks: [] as { from: string; to: string }[],
+}

@@ -1,0 +1,59 @@
+import { httpGet, type PageResult } from '@/core/http'
+
+const HOMEPAGE = '/v2/c/homepage'
+
+/** Epoch milliseconds. */
+export interface TimeRange {
+  startTime: number
+  endTime: number
+}
+
+export interface PointsEntry {
+  reason?: string
+  addTime?: number | string
+  sourceName?: string
+  numValue?: number
+}
+
+/** All at once. */
+export const leadershipScoreLogDetailList = (query: Partial<TimeRange> & { userId?: string }) =>
+  httpGet<PageResult<PointsEntry>>(`${HOMEPAGE}/leadershipScoreLogDetailList`, {
+    page: 1,
+    limit: 999,
+    ...query,
+  })
+
+export interface TopicType {
+  typeId: string
+  name: string
+}
+
+/** A topic with the level that the learner has reached in it. */
+export interface PassportTopic {
+  topicExtId: string
+  name?: string
+  typeId?: string
+  /** 0 uncertified, 1 to 5 certified */
+  aiMentorLevel?: number
+}
+
+export interface SkillRecord {
+  name?: string
+  /** 0 not assessed, 1 to 4 assessed */
+  level?: number
+  lessonCode?: string
+  versionId?: string
+}
+
+export interface TopicDetail {
+  name?: string
+  aiMentorLevel?: number
+  items?: SkillRecord[]
+}
+
+export const topicTypeList = () => httpGet<TopicType[]>('/v2/c/study/topicTypeList')
+/** `typeId` "-1" stands for all; without `enterpriseUserId` it is the learner's own. */
+export const topicAssessLightList = (query: { typeId: string; enterpriseUserId?: string }) =>
+  httpGet<PassportTopic[]>(`${HOMEPAGE}/topicAssessLightList`, query)
+export const topicAssessDetail = (query: { topicExtId: string; enterpriseUserId?: string }) =>
+  httpGet<TopicDetail>(`${HOMEPAGE}/topicAssessDetail`, query)

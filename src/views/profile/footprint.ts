@@ -1,0 +1,44 @@
+// What the learner has left in the app, by kind, and the lists that hold it.
+import {
+  ActionPlan,
+  Activity,
+  CaseList,
+  LearningHistory,
+  MyComment,
+  MyCoursetopics,
+  MyFavorite,
+  MyLearningPlanList,
+} from '@/core/paths'
+import type { CatalogKey } from '@/i18n'
+
+const ENTRIES = [
+  { label: 'app.post1', count: 'commentCount', icon: 'icontaolun', path: MyComment },
+  { label: 'app.bookmark', count: 'collectCount', icon: 'iconshoucang', path: MyFavorite },
+  {
+    label: 'app.your_recent_activity_2',
+    count: 'studyHistoryCount',
+    icon: 'iconxuexilishi',
+    path: LearningHistory,
+  },
+  { label: 'app.actionPlan', count: 'actionCount', icon: 'iconxingdongjihua2', path: ActionPlan },
+  { label: 'app.topic2', count: 'themeCount', icon: 'iconhuati', path: MyCoursetopics },
+  { label: 'app.cases', count: 'caseCount', icon: 'iconxuexijindu', path: CaseList, query: { activeId: 2 } },
+  { label: 'app.learningPlan', count: 'selfPlanCount', icon: 'iconxuexijihua', path: MyLearningPlanList },
+  { label: 'app.camps', count: 'activityCount', icon: 'icontexunying', path: Activity },
+] as const
+
+export type FootprintCounts = Partial<Record<(typeof ENTRIES)[number]['count'], unknown>>
+
+export interface FootprintEntry {
+  label: CatalogKey
+  icon: string
+  count: number
+  path: string
+  query?: { activeId: number }
+}
+
+export const footprintEntries = (counts: FootprintCounts): FootprintEntry[] =>
+  ENTRIES.map((entry) => {
+    const count = counts[entry.count]
+    return { ...entry, count: Number.isFinite(count) ? (count as number) : 0 }
+  })
