@@ -54,7 +54,13 @@ export default defineArea((service) => {
       return {
         type: ToolbarCode.Lesson,
         addTime: now(),
-        sourceData: { lessonCode: lessonExtId, versionId: '1', cover: cover(lessonExtId), ...texts },
+        sourceData: {
+          lessonExtId,
+          lessonCode: lessonExtId,
+          versionId: '1',
+          cover: cover(lessonExtId),
+          ...texts,
+        },
       }
     })
     const types = call.number('isAllLesson')

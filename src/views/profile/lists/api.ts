@@ -102,6 +102,7 @@ export interface CollectedItem {
   sourceData?: {
     lessonCode?: string
     versionId?: string
+    lessonExtId?: string
     title?: string
     name?: string
     introduction?: string
