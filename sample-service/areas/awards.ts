@@ -1,6 +1,6 @@
 // Badges and certificates.
 import type { AwardRecord } from '../../src/views/profile/awards/api'
-import { type Call, card, defineArea, found } from '../area'
+import { type Call, card, defineArea, found, textIn } from '../area'
 
 const HOMEPAGE = '/v2/c/homepage'
 
@@ -26,6 +26,7 @@ export default defineArea((service) => {
   )
   service.get(`${HOMEPAGE}/medalShare`, (call) => {
     const { badgeName = '', badgeName2 = '', displayName = '' } = findMedal(call.text('oneId'))
-    return call.origin + card(badgeName, badgeName2, displayName)
+    const lines = [badgeName, badgeName2, displayName].map((text) => textIn(call.lang, text))
+    return call.origin + card(...lines)
   })
 })
