@@ -26,7 +26,7 @@ const collected: (CollectedItem & { userId: string })[] = [
       lessonCode: 'lesson-one-on-one',
       versionId: '1',
       lessonExtId: 'lesson-one-on-one',
-      title: inLang({ zh: '一对一面谈，从哪句话开始', en: 'How to begin a one-on-one' }),
+      title: inLang({ zh: '开好每一次一对一', en: 'One-on-ones that are worth it' }),
       introduction: inLang({
         zh: '第一句话，决定后面半小时。',
         en: 'The first sentence decides the half hour.',
@@ -40,16 +40,16 @@ const collected: (CollectedItem & { userId: string })[] = [
     type: ToolbarCode.Article,
     addTime: day(-6, '12:40'),
     sourceData: {
-      lessonCode: 'lesson-listening',
+      lessonCode: 'article-listening',
       versionId: '1',
-      lessonExtId: 'lesson-listening',
-      name: inLang({ zh: '听懂话里的话', en: 'Hear what isn’t said' }),
+      lessonExtId: 'article-listening',
+      name: inLang({ zh: '先听完，再开口', en: 'Hear them out' }),
       introduction: inLang({
         zh: '三个问题，问出真正的顾虑。',
         en: 'Three questions that find the real worry.',
       }),
       topicName: inLang({ zh: '反馈与辅导', en: 'Feedback and coaching' }),
-      cover: cover('lesson-listening'),
+      cover: cover('article-listening'),
     },
   },
   {
@@ -86,7 +86,7 @@ const collected: (CollectedItem & { userId: string })[] = [
 /** By the day, the codes of the lessons. */
 const finishedDays = [
   { userId: lin.userId, dateString: day(-1), lessons: ['lesson-feedback', 'lesson-one-on-one'] },
-  { userId: lin.userId, dateString: day(-4), lessons: ['lesson-listening'] },
+  { userId: lin.userId, dateString: day(-4), lessons: ['article-listening'] },
   { userId: lin.userId, dateString: day(-11), lessons: ['lesson-review'] },
 ]
 
