@@ -33,3 +33,19 @@ export function drawCard(name: string): string {
 export function drawAvatar(name: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200">${gradient(tonesOf(name))}<rect width="200" height="200" fill="url(#g)"/><g fill="#fff" opacity=".55"><circle cx="100" cy="80" r="34"/><path d="M36 200c0-46 28-72 64-72s64 26 64 72z"/></g></svg>`
 }
+
+/** A medal on its ribbon. */
+export function drawBadge(name: string): string {
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 220" width="400" height="440">${gradient(tonesOf(name))}<path d="M62 120 44 212l56-26 56 26-18-92z" fill="#a41034" opacity=".85"/><path d="m100 6 24 16 29 1 9 28 23 18-9 28 9 28-23 18-9 28-29 1-24 16-24-16-29-1-9-28-23-18 9-28-9-28 23-18 9-28 29-1z" transform="matrix(.82 0 0 .82 18 10)" fill="url(#g)"/><circle cx="100" cy="90" r="48" fill="#fff" opacity=".35"/><path d="m100 58 10 21 23 3-17 16 4 23-20-11-20 11 4-23-17-16 23-3z" fill="#fff"/></svg>`
+}
+
+/** Two wings; a badge stands between them. */
+export function drawWings(): string {
+  const feathers = [0, 1, 2, 3, 4]
+    .map(
+      (i) =>
+        `<path d="M${118 - 4 * i} ${70 + 26 * i}q-70 ${-26 + 8 * i} ${-96 + 13 * i} ${-44 + 6 * i}q20 50 ${92 - 13 * i} 62z"/>`,
+    )
+    .join('')
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 240" width="800" height="480"><g fill="#e9ecee"><g>${feathers}</g><g transform="matrix(-1 0 0 1 400 0)">${feathers}</g></g></svg>`
+}

@@ -38,3 +38,5 @@ export const cover = (name: string) => `/storage/drawn/cover/${encodeURIComponen
 export const card = (...lines: string[]) => `/storage/drawn/card/${encodeURIComponent(lines.join('|'))}.svg`
 /** A drawn portrait. */
 export const avatar = (name: string) => `/storage/drawn/avatar/${encodeURIComponent(name)}.svg`
+/** A drawn badge. */
+export const badge = (name: string) => `/storage/drawn/badge/${encodeURIComponent(name)}.svg`

@@ -92,6 +92,50 @@ const SCREENS: Record<string, ListScreen> = {
     record: (displayName) => ({ enterpriseUserId: displayName, displayName }),
     emptyText: '暂无内容',
   },
+  members: {
+    route: '/myClassmate?type=2&oneMagId=camp-managers',
+    path: '/v2/operation/communityAnnounce/userListPro',
+    record: (realname) => ({ userId: realname, realname }),
+    emptyText: '暂无内容',
+  },
+  followers: {
+    route: `/fansList?userId=${lin.userId}&activeId=2`,
+    path: '/v2/c/homepage/getFunsList',
+    record: (username) => ({ userId: username, username }),
+    emptyText: '暂无粉丝',
+    member: 'funs',
+  },
+  'own posts': {
+    route: '/myComment',
+    path: '/v2/c/homepageFuture/getMyDynamic',
+    record: post,
+    emptyText: '暂无相关内容',
+  },
+  'own posts given an Aha': {
+    route: '/myAhaComment',
+    path: '/v2/c/homepageFuture/getMyAhaDynamic',
+    record: post,
+    emptyText: '暂无相关内容',
+  },
+  favourites: {
+    route: '/myfavorite',
+    path: '/v2/user/account/getMyCollected',
+    record: (title) => ({ type: 1401, sourceData: { title } }),
+    emptyText: '暂无收藏',
+    isWhole: true,
+  },
+  'own topics': {
+    route: '/myCoursetopics',
+    path: '/v2/c/homepage/getThemeList',
+    record: (themename) => ({ type: 5, theme: { themeId: themename, themename } }),
+    emptyText: '暂无话题',
+  },
+  'finished lessons': {
+    route: '/myCompletedLesson',
+    path: '/v2/user/account/userFinishLessonList',
+    record: (name) => ({ dateString: '2026-01-05', items: [{ lessonCode: name, name }] }),
+    emptyText: '暂无已完成课程',
+  },
 }
 
 const PAGE = 20

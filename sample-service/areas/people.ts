@@ -2,18 +2,19 @@
 import type { AchieveData } from '../../src/components/people/achievements'
 import type { PassportTopic, TopicDetail } from '../../src/components/people/api'
 import type { HomeRecord } from '../../src/views/profile/api'
-import { type Call, defineArea, found } from '../area'
+import { type Call, defineArea, found, type Person } from '../area'
 
 const HOMEPAGE = '/v2/c/homepage'
 
 export default defineArea((service) => {
-  const { people, posts, follows, blocks, homes, ownPlans } = service.data
+  const { people, classmates, posts, follows, blocks, homes, ownPlans } = service.data
   const { passportTypes, passportTopics, passportSkills } = service.data
 
   /** Whose home it is: by default the caller's own. */
   const ownerOf = (call: Call) => {
     const id = call.text('enterpriseUserId') || call.user.enterpriseUserId
-    return found(people.find(({ enterpriseUserId }) => enterpriseUserId === id))
+    const everybody: (Partial<Person> & { userId: string })[] = [...people, ...classmates]
+    return found(everybody.find(({ enterpriseUserId }) => enterpriseUserId === id))
   }
 
   service.get(`${HOMEPAGE}/getUserInfo`, (call): HomeRecord => {

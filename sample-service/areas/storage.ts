@@ -2,7 +2,7 @@
 // the real one, and gives the file back. It also draws the pictures of the sample data.
 import { createHmac, randomBytes } from 'node:crypto'
 import { type Call, defineArea } from '../area'
-import { drawAvatar, drawCover, drawCard } from '../drawings'
+import { drawAvatar, drawBadge, drawCover, drawCard, drawWings } from '../drawings'
 
 const POLICY_PATHS = [
   '/v2/user/helpFeedback/postFile',
@@ -95,9 +95,12 @@ export default defineArea((service) => {
 
   service.storage.get('/drawn/*', (call) => {
     const [kind, name = ''] = call.path.split('/').slice(2)
-    const draw = { avatar: drawAvatar, card: drawCard }[kind!] ?? drawCover
+    const draw = { avatar: drawAvatar, badge: drawBadge, card: drawCard }[kind!] ?? drawCover
     return sendDrawing(draw(name))
   })
+
+  // Behind every badge and certificate
+  service.storage.get('/userPublic/user_wing_h5.png', () => sendDrawing(drawWings()))
 
   service.storage.get('/*', (call) => {
     const file = files.get(call.path.slice(1))

@@ -1,6 +1,6 @@
 // The Today screen. Somebody who has done nothing yet gets the tip and nothing else.
 import type { DailyTip } from '../../src/components/tips/tips'
-import type { DebateRecord, Follower, LessonRecord, SevenDayGains } from '../../src/views/home/types'
+import type { DebateRecord, LessonRecord, SevenDayGains } from '../../src/views/home/types'
 import { type Call, cover, defineArea, found, inLang, ResultCode, showFeed } from '../area'
 import type { StoredDebate } from '../data/today'
 
@@ -102,19 +102,5 @@ export default defineArea((service) => {
   service.get('/v2/c/homepageFuture/getMyAhaDynamic', (call) => {
     const shown = ownWithAha(call)
     return showFeed(service, call, (post) => shown.includes(post))
-  })
-  service.get(`${HOMEPAGE}/getFunsList`, (call) => {
-    const { items, count } = call.page(
-      followersOf(call),
-      ({ userId, enterpriseUserId, avatar, displayName, department, position }): Follower => ({
-        userId,
-        enterpriseUserId,
-        avatar,
-        username: displayName,
-        signature: `${department} | ${position}`,
-        eachOther: follows.some(({ from, to }) => from === call.user.userId && to === userId) ? 3 : 4,
-      }),
-    )
-    return { funs: items, count }
   })
 })

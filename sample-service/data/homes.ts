@@ -126,6 +126,4 @@ export const homesData = {
   passportTopics,
   passportSkills,
   ownPlans,
-  /** Who has blocked whom, by `userId`. */
-  blocks: [] as { from: string; to: string }[],
 }

@@ -7,17 +7,13 @@ import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/xapi'
 import { t } from '@/i18n'
 import { getEveryTipsShare, type DailyTip } from './tips'
 
-/**
- * Shares a tip as a card in Feishu, through the native shell, or else as pictures to save: these are for
- * `qvx_shareTipsDialog`.
- */
-export function useTipShare() {
+/** Shows a tip as pictures to save; they are for `qvx_shareTipsDialog`. `report` hears that there is one. */
+export function useTipPictures() {
   const isOpen = ref(false)
   const pictures = ref<{ id: number; title?: string; url: string }[]>([])
   const begin = useLatest()
-  onMounted(feishuJsAuth)
 
-  async function showPictures(tip: DailyTip, report: () => void) {
+  async function showPictures(tip: DailyTip, report?: () => void) {
     if (isOpen.value) return
     const isNewest = begin()
     const add = (url: string | undefined) => {
@@ -28,11 +24,11 @@ export function useTipShare() {
     isOpen.value = true
     if (tip.ossImageShare) {
       add(tip.ossImageShare)
-      return report()
+      return report?.()
     }
     try {
       add((await getEveryTipsShare(tip.tipsId)).imgUrl)
-      report()
+      report?.()
       add((await getEveryTipsShare(tip.tipsId, 2)).imgUrl)
     } catch (error) {
       // One picture does as well; without any there is nothing to look at.
@@ -41,6 +37,14 @@ export function useTipShare() {
       showFailure(error, t('app.failed_6'))
     }
   }
+
+  return { isOpen, pictures, showPictures }
+}
+
+/** Shares a tip as a card in Feishu, through the native shell, or else as pictures to save. */
+export function useTipShare() {
+  const { isOpen, pictures, showPictures } = useTipPictures()
+  onMounted(feishuJsAuth)
 
   async function share(tip: DailyTip) {
     const statement = {

@@ -1,0 +1,32 @@
+// Badges and certificates.
+import type { AwardRecord } from '../../src/views/profile/awards/api'
+import { type Call, card, defineArea, found, textIn } from '../area'
+
+const HOMEPAGE = '/v2/c/homepage'
+
+export default defineArea((service) => {
+  const { medals, certificates, people } = service.data
+
+  const pageOf = (call: Call, awards: AwardRecord[]) => {
+    const owner = people.find(({ enterpriseUserId }) => enterpriseUserId === call.text('enterpriseUserId'))
+    return call.page(awards.filter(({ userId }) => userId === owner?.userId))
+  }
+  const findMedal = (id: string) => found(medals.find(({ ubadgeId }) => ubadgeId === id))
+
+  service.get(`${HOMEPAGE}/getMedalList`, (call) => pageOf(call, medals))
+  service.get(`${HOMEPAGE}/getZsList`, (call) => pageOf(call, certificates))
+  /** Who has seen it finds it without its mark the next time. */
+  const show = (call: Call, award: AwardRecord) => {
+    if (award.userId === call.user.userId) award.isRead = 1
+    return award
+  }
+  service.get(`${HOMEPAGE}/getMedalDetail`, (call) => show(call, findMedal(call.text('ubadgeId'))))
+  service.get(`${HOMEPAGE}/getZsDetail`, (call) =>
+    show(call, found(certificates.find(({ uafId }) => uafId === call.text('uafId')))),
+  )
+  service.get(`${HOMEPAGE}/medalShare`, (call) => {
+    const { badgeName = '', badgeName2 = '', displayName = '' } = findMedal(call.text('oneId'))
+    const lines = [badgeName, badgeName2, displayName].map((text) => textIn(call.lang, text))
+    return call.origin + card(...lines)
+  })
+})

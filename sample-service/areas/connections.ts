@@ -1,0 +1,72 @@
+// Members of classes and groups, who follows whom, and who is blocked.
+import type { BlockedUser, Follow, Member } from '../../src/views/profile/lists/api'
+import { type Call, defineArea } from '../area'
+
+const HOMEPAGE = '/v2/c/homepage'
+const ANNOUNCE = '/v2/operation/communityAnnounce'
+
+export default defineArea((service) => {
+  const { people, classmates, follows, blocks } = service.data
+  const everyone = [...people, ...classmates]
+  const isFollowing = (from: string, to: string) =>
+    follows.some((follow) => follow.from === from && follow.to === to)
+
+  /** 1 neither follows, 2 the caller follows, 3 both, 4 they follow the caller */
+  function relationOf(call: Call, them: string): number {
+    const [follows, isFollowed] = [isFollowing(call.user.userId, them), isFollowing(them, call.user.userId)]
+    return follows ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1
+  }
+
+  for (const path of ['userListMerge', 'userListPro']) {
+    service.get(`${ANNOUNCE}/${path}`, (call) => {
+      const name = call.text('name').toLowerCase()
+      const members = call.unlessNew(everyone)
+      return call.page(
+        members.filter(({ displayName }) => displayName.toLowerCase().includes(name)),
+        (member): Member => ({
+          userId: member.userId,
+          enterpriseUserId: member.enterpriseUserId,
+          userAvatarUrl: member.avatar,
+          realname: member.displayName,
+          department: member.department,
+          position: member.position,
+          attention: relationOf(call, member.userId),
+        }),
+      )
+    })
+  }
+
+  const pageOf = (call: Call, isListed: (them: string, owner: string) => boolean) => {
+    const owner = call.text('userId') || call.user.userId
+    return call.page(
+      everyone.filter(({ userId }) => isListed(userId, owner)),
+      ({ userId, enterpriseUserId, avatar, displayName, department, position }): Follow => ({
+        userId,
+        enterpriseUserId,
+        avatar,
+        username: displayName,
+        signature: [department, position].filter(Boolean).join(' | '),
+        eachOther: relationOf(call, userId),
+      }),
+    )
+  }
+  service.get(`${HOMEPAGE}/getFunsList`, (call) => {
+    const { items, count } = pageOf(call, isFollowing)
+    return { funs: items, count }
+  })
+  service.get(`${HOMEPAGE}/getAttentionList`, (call) => {
+    const { items, count } = pageOf(call, (them, owner) => isFollowing(owner, them))
+    return { attentions: items, count }
+  })
+
+  service.get(`${HOMEPAGE}/blockList`, (call): BlockedUser[] =>
+    everyone
+      .filter(({ userId }) => blocks.some(({ from, to }) => from === call.user.userId && to === userId))
+      .map(({ avatar, displayName, enterpriseUserId, department, position }) => ({
+        avatar,
+        name: displayName,
+        enterpriseUserId,
+        userInfo: { department, position },
+      })),
+  )
+})

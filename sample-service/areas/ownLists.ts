@@ -1,0 +1,91 @@
+// What learners have written, collected, started and finished.
+import { ToolbarCode } from '../../src/core/kinds'
+import type { CollectedItem, FinishedDay } from '../../src/views/profile/lists/api'
+import { type Call, cover, defineArea, now, showFeed } from '../area'
+import type { StoredPost } from '../data/posts'
+
+const ACCOUNT = '/v2/user/account'
+const FUTURE = '/v2/c/homepageFuture'
+const STARTED = 1
+
+export default defineArea((service) => {
+  const { posts, follows, people, themes, lessons, savedLessons, collected, finishedDays } = service.data
+
+  /** Whose lists are asked for: by default the caller's own. */
+  const ownerOf = (call: Call) => {
+    const id = call.text('enterpriseUserId')
+    const person = people.find(({ enterpriseUserId }) => enterpriseUserId === id)
+    return person?.userId ?? (call.text('userId') || call.user.userId)
+  }
+
+  const FEEDS: Record<string, (post: StoredPost, owner: string) => boolean> = {
+    getMyDynamic: ({ userId }, owner) => userId === owner,
+    getMyEssenceUgc: ({ userId, isEssence }, owner) => userId === owner && isEssence === 1,
+    getMyAttentionDynamic: ({ userId }, owner) =>
+      follows.some(({ from, to }) => from === owner && to === userId),
+    getMyAhaMoment: ({ ahaUsers = [] }, owner) => ahaUsers.some(({ userId }) => userId === owner),
+  }
+  for (const [name, isIn] of Object.entries(FEEDS)) {
+    service.get(`${FUTURE}/${name}`, (call) => {
+      const owner = ownerOf(call)
+      return showFeed(service, call, (post) => isIn(post, owner))
+    })
+  }
+
+  service.get('/v2/c/homepage/getThemeList', (call) => {
+    const owner = ownerOf(call)
+    const started = themes.filter(({ userId }) => userId === owner)
+    const joined = themes.filter(({ theme: { themeId } }) =>
+      posts.some(({ userId, places }) => userId === owner && places.includes(themeId)),
+    )
+    return {
+      ...call.page(call.number('type') === STARTED ? started : joined),
+      myCreateThemeCount: started.length,
+      myJoinThemeCount: joined.length,
+    }
+  })
+
+  const lessonOf = (code: string) => lessons.find(({ lessonCode }) => lessonCode === code)
+
+  service.get(`${ACCOUNT}/getMyCollected`, (call) => {
+    const saved = call.own(savedLessons).map(({ lessonExtId }): CollectedItem => {
+      const { name, introduction, topic } = lessonOf(lessonExtId) ?? {}
+      const texts = { title: name, name, introduction, topicName: topic?.topicName }
+      return {
+        type: ToolbarCode.Lesson,
+        addTime: now(),
+        sourceData: {
+          lessonExtId,
+          lessonCode: lessonExtId,
+          versionId: '1',
+          cover: cover(lessonExtId),
+          ...texts,
+        },
+      }
+    })
+    const types = call.number('isAllLesson')
+      ? [ToolbarCode.Lesson, ToolbarCode.Article]
+      : [call.number('type')]
+    const rows = [...saved, ...call.own(collected)]
+    return call.page(rows.filter(({ type = 0 }) => !types[0] || (types as number[]).includes(type)))
+  })
+
+  service.get(`${ACCOUNT}/userFinishLessonList`, (call) => ({
+    ...call.page(call.own(finishedDays), ({ dateString, lessons: codes }): FinishedDay => ({
+      dateString,
+      items: codes.flatMap((lessonCode) => {
+        const lesson = lessonOf(lessonCode)
+        if (!lesson) return []
+        const { type, topicExtId, topicName } = lesson.topic
+        return {
+          lessonCode,
+          versionId: '1',
+          ossImage: cover(lessonCode),
+          name: lesson.name,
+          topicSource: { type, topicExtId, icon: '', name: topicName },
+        }
+      }),
+    })),
+    page: call.number('page') || 1,
+  }))
+})

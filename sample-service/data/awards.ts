@@ -1,0 +1,54 @@
+// The badges and certificates that learners got in their camps.
+import type { AwardRecord } from '../../src/views/profile/awards/api'
+import { badge, card, cover, day, inLang } from '../values'
+import { chen, lin, zhou, type Person } from './people'
+
+const camp = {
+  activityId: 'camp-managers',
+  planPathId: 'path-managers',
+  activityName: inLang({ zh: '新任经理特训营', en: 'Camp for new managers' }),
+  avatar: cover('camp-managers'),
+}
+
+const award = (owner: Person, daysAgo: number) => ({
+  ...camp,
+  userId: owner.userId,
+  displayName: owner.displayName,
+  leaderAvatar: owner.avatar,
+  addTime: day(-daysAgo, '18:20'),
+  isRead: daysAgo < 7 ? 2 : 1,
+})
+
+const BADGES = [
+  { key: 'first-steps', zh: ['第一步', '完成第一课'], en: ['First steps', 'First lesson done'] },
+  { key: 'questions', zh: ['好问题', '提问十次'], en: ['Good question', 'Ten questions asked'] },
+  { key: 'steady', zh: ['坚持', '连续学习 21 天'], en: ['Steady', '21 days in a row'] },
+  { key: 'feedback', zh: ['反馈高手', '十次具体的反馈'], en: ['Clear words', 'Ten pieces of feedback'] },
+  { key: 'helper', zh: ['热心同学', '回答五次求助'], en: ['Good colleague', 'Five calls for help answered'] },
+  { key: 'early', zh: ['早起的人', '七点前开始学习'], en: ['Early bird', 'Learning before seven'] },
+]
+
+const medalsOf = (owner: Person, number: number): AwardRecord[] =>
+  BADGES.slice(0, number).map(({ key, zh, en }, i) => ({
+    ...award(owner, 2 + 9 * i),
+    ubadgeId: owner === lin ? `badge-${key}` : `badge-${key}-${owner.userName}`,
+    badgeName: inLang({ zh: zh[0]!, en: en[0]! }),
+    badgeName2: inLang({ zh: zh[1]!, en: en[1]! }),
+    badgeImgT: badge(key),
+  }))
+
+const certificate = (owner: Person, key: string, zsStatus: number, daysAgo: number): AwardRecord => ({
+  ...award(owner, daysAgo),
+  uafId: `certificate-${key}`,
+  zsStatus,
+  imageZsUrl: card(zsStatus === 2 ? '结业证书' : '优秀结业证书', '新任经理特训营'),
+})
+
+export const awardsData = {
+  medals: [...medalsOf(lin, 6), ...medalsOf(chen, 3), ...medalsOf(zhou, 1)],
+  certificates: [
+    certificate(lin, 'managers', 2, 3),
+    certificate(lin, 'coaching', 1, 120),
+    certificate(chen, 'managers-chenye', 1, 3),
+  ],
+}

@@ -1,0 +1,9 @@
+import { communityThemesData } from './communityThemes'
+import { lin } from './people'
+
+const { classmates } = communityThemesData
+
+export const connectionsData = {
+  /** Who has blocked whom, by `userId`. */
+  blocks: [classmates[5]!, classmates[12]!].map(({ userId }) => ({ from: lin.userId, to: userId })),
+}
