@@ -1,10 +1,10 @@
-// Guides of camps, and the lessons and videos that go with themes.
+// Guides of camps.
 import { type Call, defineArea, found } from '../area'
 
 const LEARNING = '/v2/user/learning'
 
 export default defineArea((service) => {
-  const { guides, guideButtons, themeLessons } = service.data
+  const { guides, guideButtons } = service.data
   const find = (call: Call) => found(guides.find(({ code }) => code === call.text('guideCode')))
 
   service.get(`${LEARNING}/getGuideDetail`, (call) => {
@@ -25,6 +25,4 @@ export default defineArea((service) => {
   service.get(`${LEARNING}/guideSectionList`, (call) =>
     find(call).sections.map(({ name, isHide }) => ({ name, isHide })),
   )
-
-  service.get('/v2/operation/communityFuture/themeLessonList', () => themeLessons)
 })

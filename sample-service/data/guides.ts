@@ -1,5 +1,4 @@
-// Guides of camps, and the lessons and videos that go with themes.
-import type { ThemeLessonRecord } from '../../src/components/lesson/types'
+// Guides of camps.
 import type { GuideDetail } from '../../src/views/lesson/guide/api'
 import { ToolbarCode } from '../../src/core/kinds'
 import { cover, inLang } from '../values'
@@ -78,42 +77,8 @@ const guide: GuideDetail & { code: string } = {
   ],
 }
 
-const coaching = {
-  topicExtId: 'topic-feedback',
-  name: inLang({ zh: '反馈与辅导', en: 'Feedback and coaching' }),
-}
-
-const themeLessons: ThemeLessonRecord[] = [
-  {
-    lessonCode: 'lesson-feedback',
-    versionId: '1',
-    lessonExtId: 'lesson-feedback',
-    name: inLang({ zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }),
-    ossImage: cover('lesson-feedback'),
-    ossImagePc: cover('lesson-feedback'),
-    lessonType: 1,
-    toolbarCode: ToolbarCode.Lesson,
-    video: {},
-    topic: coaching,
-  },
-  {
-    lessonCode: 'lesson-feedback',
-    versionId: '1',
-    lessonExtId: 'lesson-feedback',
-    name: inLang({ zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }),
-    toolbarCode: ToolbarCode.Video,
-    video: {
-      videoExtId: 'video-talk',
-      coverImg: '/storage/media/talk.webp',
-      title: inLang({ zh: '一次反馈谈话', en: 'A feedback talk' }),
-    },
-    topic: {},
-  },
-]
-
 export const guidesData = {
   guides: [guide],
   /** Who has pressed which button. */
   guideButtons: [] as { userId: string; buttonId: string }[],
-  themeLessons,
 }

@@ -61,7 +61,10 @@ export interface ThemeLesson {
   name?: string
   ossImage?: string
   ossImagePc?: string
-  topic?: { name?: string; topicExtId?: string } | null
+  /** The icon is the name of a file. */
+  topic?: { name?: string; topicExtId?: string; icon?: string } | null
+  /** The camp that it belongs to. */
+  activityId?: string
   video?: { videoExtId?: string; title?: string; coverImg?: string } | null
 }
 export const themeLessonList = (themeId: string) =>
