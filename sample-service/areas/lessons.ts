@@ -36,9 +36,9 @@ const versionOf = (call: Call): string =>
 /** Version 1 is in the language of the app, version 2 in the other one. */
 const languageOf = (call: Call): Lang => (versionOf(call) === '2' ? (call.lang === 1 ? 2 : 1) : call.lang)
 
-/** Answers in the language of the lesson. */
+/** Answers in the language of the lesson, with full addresses, as files need them. */
 const inItsLanguage = (route: (call: Call) => object) => (call: Call) =>
-  JSON.parse(toJson(languageOf(call), route(call)))
+  JSON.parse(toJson(languageOf(call), route(call)).replaceAll('"/storage/', `"${call.origin}/storage/`))
 
 export default defineArea((service) => {
   const {
