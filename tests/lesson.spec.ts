@@ -273,7 +273,7 @@ test('text stays where it is while a lesson opens and its blocks come', async ({
   const code = new Promise<void>((resolve) => (letCodeCome = resolve))
   await page.route(/(Image|Summary)-.*\.js/, (route) => code.then(() => route.continue()))
 
-  await app.open('/lesson?code=lesson-blocks&versionId=1', { signedInAs: lin })
+  await app.open('/lesson?code=lesson-blocks&versionId=1&lFId=items-pictures', { signedInAs: lin })
   await expect(title(page)).toBeVisible()
   release()
   letCodeCome()
@@ -290,7 +290,7 @@ test('the chosen frame is in view, and its pictures open and can be downloaded',
   })
   await expect(frame(page, '延伸阅读')).toBeInViewport({ ratio: 1 })
 
-  await app.open('/lesson?code=lesson-blocks&versionId=1&lWsId=card-questions')
+  await app.open('/lesson?code=lesson-blocks&versionId=1&lFId=items-pictures&lWsId=card-questions')
   const card = page.getByRole('figure').filter({ hasText: '知识卡片' })
   await card.getByRole('button', { name: '下载' }).tap()
   expect(app.shellCalls).toContainEqual({
@@ -339,7 +339,7 @@ test('a reply that comes after the lesson was left opens nothing', async ({ app,
 })
 
 test('the mini program gets the card of the lesson', async ({ app, page }) => {
-  const sdk = `window.cards = []; window.wx = { miniProgram: { postMessage: (card) => cards.push(card) } }`
+  const sdk = `window.cards = []; window.wx = { miniProgram: { getEnv: (tell) => tell({ miniprogram: true }), postMessage: (card) => cards.push(card) } }`
   await page.route('**/config.js', (route) =>
     route.fulfill({ body: `window.APP_SETTINGS = { WECHAT_SDK_URL: '/sdk.js' }` }),
   )
