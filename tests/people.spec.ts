@@ -9,7 +9,7 @@ const menu = [{ menuId: settings.MENU_ID_AI_MENTOR }]
 const homeOf = ({ enterpriseUserId }: { enterpriseUserId: string }) =>
   `/personalCenter?enterpriseUserId=${enterpriseUserId}`
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const button = (page: Pick<Page, 'getByRole'>, name: string | RegExp) => page.getByRole('button', { name })
 const tiles = (page: Page) => page.getByRole('listitem').filter({ hasText: /L\d$|未认证$/ })
 
 test('the own home leads to everything that is the learner’s', async ({ app, page, service }) => {
@@ -111,7 +111,8 @@ test('blocking asks first, ends the following and can be undone', async ({ app, 
     await button(page, name).click()
   }
   await choose('拉黑')
-  await button(page, '取消').click()
+  // The menu may still be closing.
+  await button(page.getByRole('dialog', { name: '提示' }), '取消').click()
   expect(service.data.blocks).toEqual([])
 
   await choose('拉黑')
