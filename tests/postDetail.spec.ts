@@ -45,7 +45,7 @@ test('a mention leads to the colleague, and a cancelled reply forgets it', async
     await picker.getByRole('button', { name }).click()
     await expect(text).toHaveValue(`@${name} `)
   }
-  await mention('陈晨')
+  await mention('陈也')
   await sheet.getByRole('button', { name: '取消' }).click()
   await mention('王瑾')
   await sheet.getByRole('button', { name: '发布' }).click()
@@ -68,7 +68,7 @@ test('an Aha and a like show after the reload; a refusal takes the post away', a
   service.reply(DETAIL, { code: 10079 })
   await nested.getByRole('button', { name: '送出Aha' }).click()
   await page.getByRole('button', { name: '确认' }).click()
-  await expect(page.getByText('暂无权限')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '暂无权限' })).toBeVisible()
 })
 
 test('a browser copies the link or makes a picture of the post', async ({ app, page, context, service }) => {
