@@ -86,6 +86,12 @@ const SCREENS: Record<string, ListScreen> = {
     record: post,
     emptyText: '暂无内容',
   },
+  'topics of a community': {
+    route: '/recommendedCoursetopics?munityId=munity-east&area=2',
+    path: '/v2/operation/communityFuture/campThemes',
+    record: (themename) => ({ type: 5, theme: { themeId: themename, themename } }),
+    emptyText: '暂无话题',
+  },
   'classmates called to answer': {
     route: '/myRazuVidaClassmate?themeId=one-theme-meetings&path=activity&type=1',
     path: '/v2/operation/community/functionCalledUserList',

@@ -12,9 +12,11 @@ const taken = () =>
 /** Theme lists number the kinds in their own way; 3 asks for all. */
 const KINDS: Record<number, number[] | undefined> = { 2: [1], 4: [3], 5: [2, 4], 6: [5] }
 const OWN = 2
+const WITH_VIEWER = 3
+const POPULAR = 2
 
 export default defineArea((service) => {
-  const { themes, selfPlans, actions } = service.data
+  const { themes, selfPlans, actions, posts } = service.data
 
   function start(call: Call, name: string, details: Partial<StoredTheme['theme']>) {
     if (!name) throw fail(ResultCode.INPUT_MISSING)
@@ -37,14 +39,21 @@ export default defineArea((service) => {
   service.get(`${FUTURE}/campThemes`, (call) => {
     const kinds = KINDS[call.number('themeType')]
     const place = call.text('munityId')
-    return call.page(
-      themes.filter(
-        ({ type, munityId, userId }) =>
-          (!place || munityId === place) &&
-          (!kinds || kinds.includes(Number(type))) &&
-          (call.number('type') !== OWN || userId === call.user.userId),
-      ),
+    const title = call.text('themeTitle').toLowerCase()
+    const { userId: viewer } = call.user
+    const takesPart = (themeId: string) =>
+      posts.some(({ userId, places }) => userId === viewer && places.includes(themeId))
+    const owner = call.number('type')
+    const rows = themes.filter(
+      ({ type, munityId, userId, theme }) =>
+        (!place || munityId === place) &&
+        (!kinds || kinds.includes(Number(type))) &&
+        theme.themename.toLowerCase().includes(title) &&
+        (owner !== OWN || userId === viewer) &&
+        (owner !== WITH_VIEWER || takesPart(theme.themeId)),
     )
+    if (call.number('sort') === POPULAR) rows.sort((a, b) => (b.ugcNum ?? 0) - (a.ugcNum ?? 0))
+    return call.page(rows)
   })
 
   service.post('/v2/selfBuild/editSelfPlan', (call) => {

@@ -3,6 +3,7 @@ import type { AttachedFile, UgcRecord } from '../../src/components/post/types'
 import {
   authorOf,
   type Call,
+  card,
   cover,
   defineArea,
   fail,
@@ -54,7 +55,7 @@ const textOf = (call: Call) => call.text('comment') || call.text('content')
 const isThin = (text: string) => /^(.)\1*$/su.test(text)
 
 export default defineArea((service) => {
-  const { posts, themes, follows, ahaLeft } = service.data
+  const { posts, themes, follows, ahaLeft, people, likes } = service.data
   /** Posts that were refused as thin, by the key that publishes them all the same. */
   const refused = new Map<string, StoredPost>()
   const secrets = new Map<string, string>()
@@ -132,6 +133,54 @@ export default defineArea((service) => {
     const post = found(refused.get(call.text('paramKey')))
     refused.delete(call.text('paramKey'))
     posts.push(post)
+  })
+
+  // A post with the whole tree: first the replies to it, and in each of them all that was said below it.
+  service.get(`${FUTURE}/communityUgcDetail`, (call) => {
+    const root = find(call.text('ugcId'))
+    const all = posts.filter(({ rootUgcId }) => rootUgcId === root.ugcId)
+    const isLike = (ugcId: string) =>
+      likes.some((one) => one.ugcId === ugcId && one.userId === call.user.userId) ? 1 : 2
+    const below = (ugcId: string, level: number): UgcRecord[] =>
+      all
+        .filter(({ parentUgcId }) => parentUgcId === ugcId)
+        .flatMap((reply) => [
+          { ...showPost(service, call, reply), level, isLike: isLike(reply.ugcId), childUgc: [] },
+          ...below(reply.ugcId, level + 1),
+        ])
+    const childUgc = all
+      .filter(({ parentUgcId }) => parentUgcId === root.ugcId)
+      .map((reply) => {
+        const nested = below(reply.ugcId, 3)
+        return { ...showPost(service, call, reply), level: 2, childUgc: nested, childUgcNum: nested.length }
+      })
+    return { rootUgc: showPost(service, call, root), childUgc, allReplyNum: all.length }
+  })
+  service.post(`${FUTURE}/saveLike`, (call) => {
+    const [ugcId, { userId }] = [call.text('oneId'), call.user]
+    const known = likes.findIndex((one) => one.ugcId === ugcId && one.userId === userId)
+    if (known < 0) likes.push({ ugcId, userId })
+    else likes.splice(known, 1)
+  })
+  service.post(`${FUTURE}/getRecommendUgcSharePic`, (call) => {
+    const { displayName = '', shareContent = '' } = find(call.text('ugcId'))
+    const text = shareContent.replace(/<[^>]*>|&nbsp;/g, ' ').slice(0, 60)
+    return call.origin + card(displayName, text, call.text('recommendReason'))
+  })
+  service.get('/v2/operation/enterpriseUser/enterpriseUserList', (call) => {
+    const name = call.text('name').toLowerCase()
+    const colleagues = people.filter((one) => one.displayName.toLowerCase().includes(name))
+    return call.page(
+      colleagues,
+      ({ userId, enterpriseUserId, realname, avatar: userAvatarUrl, department, position }) => ({
+        userId,
+        enterpriseUserId,
+        realname,
+        userAvatarUrl,
+        department,
+        position,
+      }),
+    )
   })
 
   // The feed of a community or group.

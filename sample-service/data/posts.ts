@@ -104,7 +104,8 @@ interface Draft extends Partial<UgcRecord> {
   zh: string
   en: string
   aha?: Person[]
-  replies?: { by: Person; zh: string; en: string }[]
+  /** `to`: which of the replies before it is answered, counted from 0. */
+  replies?: { by: Person; zh: string; en: string; to?: number }[]
 }
 
 // The newest first.
@@ -120,8 +121,8 @@ const drafts: Draft[] = [
     replies: [
       { by: lin, zh: '先问再说，很受用。', en: 'Ask first, then speak: very useful.' },
       { by: wang, zh: '可以把那句话写下来，下次照着练。', en: 'Write that sentence down and practise it.' },
-      { by: zhou, zh: '我明天就试。', en: 'I’ll try that tomorrow.' },
-      { by: chen, zh: '欢迎回来说说结果！', en: 'Tell us how it goes!' },
+      { by: zhou, zh: '我明天就试。', en: 'I’ll try that tomorrow.', to: 1 },
+      { by: chen, zh: '欢迎回来说说结果！', en: 'Tell us how it goes!', to: 2 },
     ],
   },
   {
@@ -433,7 +434,8 @@ function makePosts(): StoredPost[] {
         ugcId: `${ugcId}-reply-${j + 1}`,
         type: details.type!,
         rootUgcId: ugcId,
-        parentUgcId: ugcId,
+        parentUgcId: answer.to === undefined ? ugcId : `${ugcId}-reply-${answer.to + 1}`,
+        toUserData: answer.to === undefined ? undefined : authorOf(answers[answer.to]!.by),
         isAnswer: details.type === 3 ? 1 : 2,
         shareContent: inLang(answer),
         addTime: day(-i, `${11 + j}:20`),
@@ -472,6 +474,8 @@ export const postsData = {
     { from: chen.userId, to: lin.userId },
     { from: zhou.userId, to: lin.userId },
   ],
+  /** Who likes which reply. */
+  likes: [] as { ugcId: string; userId: string }[],
   /** Aha left this month, by `userId`; who isn't here has the full number. */
   ahaLeft: { [lin.userId]: 4, [zhou.userId]: 0 } as Record<string, number>,
 }

@@ -16,10 +16,11 @@ import type { XapiActor, XapiStatement } from './xapi'
 export interface SharePayload {
   title: string
   desc: string
-  link: string
+  /** A picture is shared without one. */
+  link?: string
   imgUrl: string
   miniImageUrl?: string
-  /** 1 post, 2 topic, 3 feedback request */
+  /** 1 post, 2 topic, 3 picture or feedback request */
   sharetype?: number
   xapi?: XapiActor & XapiStatement
   lesson?: unknown

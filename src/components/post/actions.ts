@@ -76,10 +76,19 @@ export async function deletePost(post: UgcRecord, texts = DELETE_TEXTS): Promise
   return true
 }
 
-/** Shares a post the way of the host. False in browsers, which show a popup of their own. */
-export function sharePost(post: UgcRecord): boolean {
-  sendStatement({ verb: VERBS.forwarded, object: `${TYPES.ugc}?ugcId=${post.ugcId}`, objectType: TYPES.ugc })
-  const link = pageObject(CommentDetail, postQuery(post))
+/** How a link names a post. */
+export type PostAddress = ReturnType<typeof postQuery> | Partial<Record<string, string>>
+
+/**
+ * Shares a post the way of the host. False in browsers, which show a popup of their own. The page of a post
+ * shares its own address, and the shells record that alone.
+ */
+export function sharePost(post: UgcRecord, ownAddress?: PostAddress): boolean {
+  if (!ownAddress) {
+    const object = `${TYPES.ugc}?ugcId=${post.ugcId}`
+    sendStatement({ verb: VERBS.forwarded, object, objectType: TYPES.ugc })
+  }
+  const link = pageObject(CommentDetail, ownAddress ?? postQuery(post))
   const { ugcId, enterpriseId } = post
   return !!shareThroughHost({
     feishuCard: { type: FeishuCardType.Post, ugcId, enterpriseId },

@@ -55,3 +55,10 @@ test('names in marks are escaped, and a name that begins another keeps its own m
     `${mark('&quot;&gt;&lt;b&gt;', '&lt;img src=x onerror=alert(1)&gt;')}$&`,
   )
 })
+
+test('namesakes are marked in the order picked, also at the end of the text', () => {
+  const other = { userId: '4', realname: '', userName: 'Lin', enterpriseUserId: 'eu-4' }
+  const ids = (text: string) =>
+    [...markMentions(text, [lin, other]).matchAll(/euId="([^"]+)"/g)].map(([, id]) => id)
+  expect(ids('@Lin and @Lin')).toEqual(['eu-1', 'eu-4'])
+})

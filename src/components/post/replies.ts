@@ -115,14 +115,23 @@ export function replyRequest(thread: Thread, mentioned: MentionedUser[] = []) {
 
 const escapePattern = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
 
-/** Turns "@name " into the mark that opens the colleague's page when it is tapped. */
+/** The name that texts mention a colleague by. */
+export const mentionName = ({ realname, userName }: MentionedUser) => realname || userName || ''
+
+/**
+ * Turns "@name " into the mark that opens the colleague's page when it is tapped. Colleagues of one name are
+ * mentioned in the order in which they were picked.
+ */
 export function markMentions(text: string, users: MentionedUser[]): string {
   if (!users.length) return text
-  const byText = new Map(users.map((user) => [`@${user.realname} `, user]))
+  const unused = [...users]
   // The longest first, and all in one pass: a name may begin another.
-  const texts = [...byText.keys()].sort((a, b) => b.length - a.length)
-  return text.replace(new RegExp(texts.map(escapePattern).join('|'), 'g'), (found) => {
-    const { enterpriseUserId, realname } = byText.get(found)!
-    return `<span class="qvx_mention_user" euId="${escapeHtml(enterpriseUserId)}">@${escapeHtml(realname)}&nbsp;</span>`
+  const names = users.map(mentionName).sort((a, b) => b.length - a.length)
+  const mentions = new RegExp(`@(${names.map(escapePattern).join('|')})(?: |$)`, 'g')
+  return text.replace(mentions, (_, name: string) => {
+    const namesakes = unused.filter((user) => mentionName(user) === name)
+    if (namesakes.length > 1) unused.splice(unused.indexOf(namesakes[0]!), 1)
+    const id = escapeHtml(namesakes[0]!.enterpriseUserId)
+    return `<span class="qvx_mention_user" euId="${id}">@${escapeHtml(name)}&nbsp;</span>`
   })
 }

@@ -153,14 +153,21 @@ export interface UgcRecord {
   planExtId?: string
   activityName?: string
 
+  /** What the resource belongs to. */
+  topicName?: string
+
   rootUgcId?: string
   parentUgcId?: string
+  /** How deep a reply lies: 2 answers the post itself. */
+  level?: number
   toUserData?: { displayName?: string; isMentor?: number }
 
   studentId?: string
   userId?: string
   enterpriseUserId?: string
   displayName?: string
+  realname?: string
+  userName?: string
   userAvatarUrl?: string
   enterpriseName?: string
   department?: string
@@ -183,6 +190,8 @@ export interface UgcRecord {
 
   isReply?: number
   isAnswer?: number
+  isQA?: number
+  isLike?: number
   /** Side of a debate: 1 blue, 2 red */
   sideType?: number
   isTop?: number
@@ -200,7 +209,11 @@ export interface UgcRecord {
 }
 
 /** A colleague whom a reply mentions. */
-export type MentionedUser = Pick<LoginUserInfo, 'userId' | 'enterpriseUserId'> & { realname: string }
+export type MentionedUser = Pick<LoginUserInfo, 'userId' | 'enterpriseUserId'> & {
+  realname?: string
+  /** Stands in for an absent `realname`. */
+  userName?: string
+}
 
 /** Where a composer posts to, and what it adds to the body. */
 export interface ComposerConfig {

@@ -34,6 +34,7 @@ export function useRowGroups<Row>(rows: Ref<Row[]>) {
       if (count.value) planGrowth()
       else grow()
     },
+    { immediate: true },
   )
   onScopeDispose(() => {
     cancelAnimationFrame(frame)

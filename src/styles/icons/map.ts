@@ -36,6 +36,8 @@ export const moreIcons = {
   // Actions
   iconsousuo: 'search',
   iconfenxiang: 'share-2',
+  icondianzan: 'heart',
+  iconpaixu: 'arrow-up-down',
   iconcaidan: 'menu',
   icongengduo: 'ellipsis',
   iconjiahao: 'plus',

@@ -1,5 +1,6 @@
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
-import type { CalledClassmate } from './types'
+import type { UgcRecord } from '@/components/post/types'
+import type { CalledClassmate, Colleague } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
 const COMMUNITY = '/v2/operation/community'
@@ -18,3 +19,27 @@ export function razuvidaUserList(
   if (path) return get(`${COMMUNITY}/functionCalledUserList`, { themeId })
   return get('/v2/user/learning/beRazuvidaUserList', { themeId })
 }
+
+export interface PostDetail {
+  rootUgc?: UgcRecord
+  /** The replies to the post; each holds all that was said below it. */
+  childUgc?: UgcRecord[]
+  allReplyNum?: number
+}
+
+/** A post with every reply. */
+export const communityUgcDetail = (ugcId: string) =>
+  httpGet<PostDetail>(`${FUTURE}/communityUgcDetail`, { page: 1, limit: 9999, ugcId })
+
+/** Likes a post, or takes that back. */
+export const saveLike = (oneId: string, type: number) => httpPost(`${FUTURE}/saveLike`, { oneId, type })
+
+/** The address of a picture that shows the post, why it is recommended, and a code that leads to it. */
+export const getRecommendUgcSharePic = (body: {
+  qrCodeUrl: string
+  ugcId: string
+  recommendReason: string
+}) => httpPost<string>(`${FUTURE}/getRecommendUgcSharePic`, body)
+
+export const enterpriseUserList = (query: PageQuery, name: string) =>
+  httpGet<PageResult<Colleague>>('/v2/operation/enterpriseUser/enterpriseUserList', { ...query, name })

@@ -1,0 +1,129 @@
+import { chen, expect, lin, test, wang } from './support/fixtures'
+
+const FUTURE = '/v2/operation/communityFuture'
+const DETAIL = `${FUTURE}/communityUgcDetail`
+
+test('replies stand at their depth, and a refused one keeps its text', async ({ app, page, service }) => {
+  await app.open('/commentDetail?ugcId=post-1&type=1', { signedInAs: lin })
+  await expect(page.getByRole('heading', { name: '共 4 条评论' })).toBeVisible()
+  const reply = page.getByRole('article').filter({ hasText: '我明天就试。' }).last()
+  await expect(page.getByText('回复 周晓')).toBeVisible()
+
+  await reply.getByRole('button', { name: '回复' }).click()
+  const sheet = page.getByRole('dialog', { name: '回复' })
+  await sheet.getByRole('textbox').fill('x'.repeat(5001))
+  await expect(sheet.getByText('5000/5000')).toBeVisible()
+  await sheet.getByRole('textbox').fill('结果怎么样？')
+  service.reply(`${FUTURE}/replayDynamic`, { code: 10023, message: '请稍后再发' })
+  await sheet.getByRole('button', { name: '发布' }).click()
+  await expect(page.getByText('请稍后再发')).toBeVisible()
+  await expect(sheet.getByRole('textbox')).toHaveValue('结果怎么样？')
+
+  const release = service.hold(`${FUTURE}/replayDynamic`)
+  await sheet.getByRole('button', { name: '发布' }).dblclick()
+  // A reload that gets no answer leaves the post on show.
+  service.reply(DETAIL, { code: 500 })
+  release()
+  await expect(sheet).toBeHidden()
+  await expect(page.getByRole('heading', { name: '共 4 条评论' })).toBeVisible()
+  expect(
+    service
+      .requestsTo(`${FUTURE}/replayDynamic`)
+      .slice(1)
+      .map(({ body }) => body),
+  ).toEqual([{ content: '结果怎么样？', toDynamicId: 'post-1-reply-3' }])
+})
+
+test('a mention leads to the colleague, and a cancelled reply forgets it', async ({ app, page, service }) => {
+  await app.open('/commentDetail?ugcId=post-4&type=2', { signedInAs: lin })
+  const sheet = page.getByRole('dialog', { name: '回复' })
+  const text = sheet.getByRole('textbox')
+  const mention = async (name: string) => {
+    await page.getByRole('button', { name: '快来分享你的想法' }).click()
+    await text.pressSequentially('@')
+    const picker = page.getByRole('dialog', { name: '选择提醒的人' })
+    await picker.getByRole('button', { name }).click()
+    await expect(text).toHaveValue(`@${name} `)
+  }
+  await mention('陈也')
+  await sheet.getByRole('button', { name: '取消' }).click()
+  await mention('王瑾')
+  await sheet.getByRole('button', { name: '发布' }).click()
+  await expect(page.getByText('共 1 条评论')).toBeVisible()
+  const { body } = service.requestsTo(`${FUTURE}/leafComments`)[0]!
+  expect(body).toMatchObject({ commentId: 'post-4', toUserList: [{ userId: wang.userId }] })
+  await page.getByRole('link', { name: '@王瑾' }).click()
+  await expect(page).toHaveURL(/personalCenter\?enterpriseUserId=eu-wangjin/)
+})
+
+test('an Aha and a like show after the reload; a refusal takes the post away', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/commentDetail?ugcId=post-1', { signedInAs: lin })
+  const nested = page.getByRole('article').filter({ hasText: '我明天就试。' }).last()
+  await nested.getByRole('button', { name: '赞' }).click()
+  await expect(nested.getByRole('button', { name: '赞' })).toHaveAttribute('aria-pressed', 'true')
+  service.reply(DETAIL, { code: 10079 })
+  await nested.getByRole('button', { name: '送出Aha' }).click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(page.getByRole('heading', { name: '暂无权限' })).toBeVisible()
+})
+
+test('a browser copies the link or makes a picture of the post', async ({ app, page, context, service }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.open('/commentDetail?ugcId=post-3&type=17', { signedInAs: chen })
+  const share = page.getByRole('button', { name: '分享', exact: true })
+  await share.click()
+  await page.getByRole('button', { name: '复制链接' }).click()
+  await expect(page.getByText('链接已复制至剪贴板')).toBeVisible()
+  const copied = await page.evaluate(() => navigator.clipboard.readText())
+  expect(copied).toMatch(/\/commentDetail\?ugcId=post-3&type=17&origin=share$/)
+
+  await share.click()
+  await page.getByRole('button', { name: '生成图片' }).click()
+  await page.getByRole('textbox', { name: '推荐理由' }).fill('值得一读')
+  const PICTURE = `${FUTURE}/getRecommendUgcSharePic`
+  service.reply(PICTURE, { code: 10023, message: '稍后再试' })
+  await page.getByRole('button', { name: '生成分享图片' }).click()
+  await expect(page.getByText('稍后再试')).toBeVisible()
+  await page.getByRole('button', { name: '生成分享图片' }).click()
+  await expect(page.getByRole('dialog').locator('img')).toHaveAttribute('src', /drawn\/card/)
+  const { body } = service.requestsTo(PICTURE).at(-1)!
+  expect(body).toMatchObject({ ugcId: 'post-3', recommendReason: '值得一读' })
+  expect(decodeURIComponent(body.qrCodeUrl as string)).toMatch(/\/commentDetail\?ugcId=post-3&enterpriseId=/)
+})
+
+test('themes are narrowed by owner, kind, order and title', async ({ app, page, service }) => {
+  const LIST = `${FUTURE}/campThemes`
+  const last = () => service.requestsTo(LIST).at(-1)!.query
+  await app.open('/recommendedCoursetopics?munityId=munity-east&area=2', { signedInAs: lin })
+  await expect(page.getByText('暂无更多')).toBeVisible()
+  expect(last()).toEqual({
+    page: '1',
+    limit: '20',
+    munityId: 'munity-east',
+    area: '2',
+    themeType: '3',
+    sort: '1',
+  })
+  await page.getByRole('button', { name: '最新' }).click()
+  await expect.poll(last).toMatchObject({ sort: '2' })
+  await page.getByRole('tab', { name: '我创建的' }).click()
+  await expect.poll(last).toMatchObject({ sort: '1', type: '2' })
+  await page.getByRole('tab', { name: '辩论' }).click()
+  await expect.poll(last).toMatchObject({ themeType: '5' })
+  await page.getByRole('searchbox').fill('周会')
+  await expect.poll(last).toMatchObject({ themeTitle: '周会' })
+
+  await app.open('/teamCoursetopics?munityId=munity-east&area=2')
+  await expect(page.getByText('暂无更多')).toBeVisible()
+  expect(last()).toEqual({ page: '1', limit: '20', munityId: 'munity-east', area: '2', themeType: '4' })
+})
+
+test('who would report a post learns whom to tell', async ({ app, page }) => {
+  await app.open('/report', { signedInAs: lin })
+  await page.getByRole('button', { name: '冒充他人' }).click()
+  await expect(page.getByRole('dialog')).toContainText('service@example.com')
+})
