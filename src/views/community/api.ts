@@ -1,4 +1,5 @@
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import type { UgcRecord } from '@/components/post/types'
 import type { CalledClassmate } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -18,3 +19,21 @@ export function razuvidaUserList(
   if (path) return get(`${COMMUNITY}/functionCalledUserList`, { themeId })
   return get('/v2/user/learning/beRazuvidaUserList', { themeId })
 }
+
+interface ThemeAnswersQuery {
+  page: number
+  limit: number
+  /** The theme's `themeId` */
+  oneId: string
+  selectType: number
+  sideType: number
+  activityId?: string
+  activityType?: number
+}
+/** The answers to a course theme. */
+export const themeUgcList = (query: ThemeAnswersQuery) =>
+  httpGet<PageResult<UgcRecord>>(`${FUTURE}/themeUgcList`, { ...query, sort: 1, onlyCurrent: 2 })
+
+/** Follows a course theme, or stops following. */
+export const attentionSave = (themeId: string) =>
+  httpPost('/v2/user/learning/attentionSave', { toolbarCode: '1216', oneId: themeId })
