@@ -90,17 +90,10 @@ test('where a reason is asked for, side and answer go out together, thin ones af
   await sheet.getByRole('button', { name: '切换' }).click()
   await expect(sheet).toContainText('当众说，大家都看见')
 
-  await sheet
-    .locator('input[type=file]')
-    .first()
-    .setInputFiles({
-      name: 'team.png',
-      mimeType: 'image/png',
-      buffer: Buffer.from(
-        'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-        'base64',
-      ),
-    })
+  const chooser = page.waitForEvent('filechooser')
+  await sheet.getByLabel('图片').click()
+  const picture = await page.screenshot()
+  await (await chooser).setFiles({ name: 'team.png', mimeType: 'image/png', buffer: picture })
   await expect(sheet.getByRole('button', { name: '删除' })).toBeVisible()
   await expect(sheet.locator('input[type=file]').last()).toBeDisabled()
 

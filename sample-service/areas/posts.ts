@@ -140,6 +140,7 @@ export default defineArea((service) => {
     const post = found(refused.get(call.text('paramKey')))
     refused.delete(call.text('paramKey'))
     posts.push(post)
+    return showPost(service, call, post)
   })
 
   // The feed of a community or group.

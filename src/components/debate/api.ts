@@ -1,5 +1,6 @@
 import { httpGet, httpPost } from '@/core/http'
-import type { CourseTheme, PostedAnswer, ThemeAnswer } from './types'
+import type { CreatedPost } from '@/components/post/api'
+import type { CourseTheme, ThemeAnswer } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
 
@@ -24,5 +25,5 @@ export const getThemeDetail = (themeId: string) =>
 
 type Answer = ThemeAnswer & { themeId?: string; sourceType?: string | number; onlyCurrent?: number }
 export const themeCommentSave = (answer: Answer) =>
-  httpPost<PostedAnswer | undefined>(`${FUTURE}/themeCommentSave`, answer)
+  httpPost<CreatedPost | undefined>(`${FUTURE}/themeCommentSave`, answer)
 export const themeCommentDraftSave = (answer: Answer) => httpPost(`${FUTURE}/themeCommentDraftSave`, answer)

@@ -83,10 +83,3 @@ export interface ThemeAnswer {
   /** Which picker was tapped last: 0 none, 1 picture, 2 video */
   uploaderType?: number
 }
-
-/** What the service says of an answer that is out. */
-export interface PostedAnswer {
-  ugcId?: string
-  type?: number
-  sideType?: number
-}

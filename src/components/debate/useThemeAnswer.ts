@@ -3,10 +3,10 @@ import { toast } from '@/core/feedback'
 import { showFailure } from '@/core/results'
 import { readUserInfo } from '@/core/session'
 import { t } from '@/i18n'
-import type { PosterContext } from '@/components/post/api'
+import type { CreatedPost, PosterContext } from '@/components/post/api'
 import { isRefusedAsThin, MAX_POST_LENGTH, mayPost, postAnyway } from '@/components/post/posting'
 import { themeCommentDraftSave, themeCommentSave } from './api'
-import type { PostedAnswer, ThemeAnswer } from './types'
+import type { ThemeAnswer } from './types'
 
 interface ThemeAnswerOptions {
   themeId: string
@@ -18,8 +18,8 @@ interface ThemeAnswerOptions {
   thin?: PosterContext
   /** What the learner reads when the answer is out. */
   doneText?: string
-  /** What comes after an answer, one by one. The service tells nothing of one that was posted anyway. */
-  followUp: ((created: PostedAnswer | undefined, comment: string) => unknown)[]
+  /** What comes after an answer, one by one. */
+  followUp: ((created: CreatedPost | undefined, comment: string) => unknown)[]
 }
 
 /**
@@ -46,7 +46,7 @@ export function useThemeAnswer({
       toast(t('app.max5000characters'))
       return false
     }
-    let created: PostedAnswer | undefined
+    let created: CreatedPost | undefined
     try {
       created = await themeCommentSave({ ...answer, ...extra?.(), themeId, sourceType })
       toast(doneText)
@@ -55,7 +55,8 @@ export function useThemeAnswer({
         showFailure(error)
         return false
       }
-      if (!(await postAnyway(error, thin))) return false
+      created = await postAnyway(error, thin)
+      if (!created) return false
       toast(t('app.postedsuccessfully'))
     }
     followUp.forEach((step) => step(created, answer.comment))
