@@ -55,7 +55,7 @@ const textOf = (call: Call) => call.text('comment') || call.text('content')
 const isThin = (text: string) => /^(.)\1*$/su.test(text)
 
 export default defineArea((service) => {
-  const { posts, themes, follows, ahaLeft, people, likes } = service.data
+  const { posts, themes, follows, ahaLeft, people, likes, courseThemes } = service.data
   /** Posts that were refused as thin, by the key that publishes them all the same. */
   const refused = new Map<string, StoredPost>()
   const secrets = new Map<string, string>()
@@ -96,13 +96,16 @@ export default defineArea((service) => {
   function publish(call: Call, type: number): UgcRecord {
     const places = ['oneMagId', 'themeId', 'oneId', 'videoExtId'].map((key) => call.text(key)).filter(Boolean)
     const [theme] = call.list<{ themeId: string; themename: string }>('themeIds')
-    const videoUrl = call.text('ossVideoUrl') || call.text('videoUrl')
+    const videoUrl = call.text('ossVideoUrl') || call.text('videoUrl') || call.text('ossVideo')
+    const fileUrl = call.text('pictureUrl')
     const post = write(call, {
       type: type === 17 && call.text('sourceType') === '1601' ? 19 : type,
       oneId: call.text('themeId') || call.text('oneId'),
       sideType: call.number('sideType') || undefined,
       places: theme ? [...places, theme.themeId] : places,
-      finalSharePictures: call.list<AttachedFile>('sharePictures'),
+      finalSharePictures: fileUrl
+        ? [{ fileName: call.text('picture'), fileUrl }]
+        : call.list<AttachedFile>('sharePictures'),
       shareVideo: videoUrl,
       shareVideoCover: videoUrl && (call.text('videoPhoto') || cover(videoUrl)),
       // Posts of one place hang on the same thing.
@@ -124,8 +127,13 @@ export default defineArea((service) => {
     return showPost(service, call, post)
   }
 
+  /** Who takes a side answers the debate's own post, which no feed shows. */
+  const answersTheme = (call: Call) => courseThemes.some(({ ugcId }) => ugcId === answeredId(call))
+
   for (const [path, type] of Object.entries(POSTING)) {
-    service.post(path, (call) => (answeredId(call) ? reply(call) : publish(call, type)))
+    service.post(path, (call) =>
+      answeredId(call) && !answersTheme(call) ? reply(call) : publish(call, type),
+    )
   }
   for (const path of REPLYING) service.post(path, reply)
 
@@ -133,6 +141,7 @@ export default defineArea((service) => {
     const post = found(refused.get(call.text('paramKey')))
     refused.delete(call.text('paramKey'))
     posts.push(post)
+    return showPost(service, call, post)
   })
 
   // A post with the whole tree: first the replies to it, and in each of them all that was said below it.

@@ -2,7 +2,7 @@
 import type { DailyTip } from '../../src/components/tips/tips'
 import type { DebateRecord, LessonRecord, SevenDayGains } from '../../src/views/home/types'
 import { type Call, cover, defineArea, found, inLang, ResultCode, showFeed } from '../area'
-import type { StoredDebate } from '../data/today'
+import { standOf } from '../debates'
 
 const SQUARES = '/v2/c/squares'
 const HOMEPAGE = '/v2/c/homepage'
@@ -42,29 +42,10 @@ export default defineArea((service) => {
     call.unlessNew(showFeed(service, call, ({ ugcId }) => LIVE_POSTS.includes(ugcId)).items),
   )
 
-  /** A side is taken by a vote or by a post that names it. */
-  function sideOf(call: Call, { debateId, themeId }: StoredDebate): number {
-    const vote = call.own(debateVotes).findLast((one) => one.debateId === debateId)
-    const post = posts.findLast(
-      ({ userId, sideType, places }) =>
-        userId === call.user.userId && !!sideType && [debateId, themeId].some((id) => places.includes(id)),
-    )
-    return vote?.sideType ?? post?.sideType ?? 0
-  }
-
-  function standOf(call: Call, debate: StoredDebate) {
-    const mySide = sideOf(call, debate)
-    const redSideNum = debate.redSideNum + Number(mySide === 1)
-    const blueSideNum = debate.blueSideNum + Number(mySide === 2)
-    const userNum = redSideNum + blueSideNum
-    const redRate = Math.round((100 * redSideNum) / userNum)
-    return { mySide, redSideNum, blueSideNum, userNum, redRate, blueRate: 100 - redRate }
-  }
-
   service.get(`${SQUARES}/getEverydayDebate`, (call): DebateRecord => {
     const [debate] = call.unlessNew(debates)
     if (!debate) return {}
-    const { mySide, ...counts } = standOf(call, debate)
+    const { mySide, ...counts } = standOf(service, call, debate)
     return { ...debate, ...counts, sideType: mySide, isVote: mySide ? 1 : 2 }
   })
   service.post('/v2/operation/community/debateVote', (call) => {
@@ -75,7 +56,7 @@ export default defineArea((service) => {
     )
     const { userId } = call.user
     debateVotes.push({ userId, debateId: debate.debateId, sideType: call.number('sideType') })
-    return { ...standOf(call, debate), times: debate.times ?? 0 }
+    return { ...standOf(service, call, debate), times: debate.times ?? 0 }
   })
 
   const ownWithAha = (call: Call) =>

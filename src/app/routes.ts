@@ -110,7 +110,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.NativeVideoInfo, 'nativeVideoInfo', '客户端用的视频信息', soon],
   [paths.Middle, 'middle', '', () => import('./pages/Middle.vue')],
   [paths.Report, 'report', '举报', () => import('@/views/community/Report.vue')],
-  [paths.Coursetopics, 'coursetopics', '话题', soon],
+  [paths.Coursetopics, 'coursetopics', '话题', () => import('@/views/community/Coursetopics.vue')],
   [paths.BlackList, 'blackList', '黑名单', () => import('@/views/profile/lists/BlackList.vue')],
   [
     paths.AccountCannotAccess,

@@ -44,6 +44,8 @@ const defaults = {
   DEFAULT_TEAM_COVER_URL: `${origin}/community/theme/20250814-111514.png`,
   UGC_SHARE_IMAGE_URL: './static/images/cover.svg',
   THEME_SHARE_IMAGE_URL: './static/images/cover.svg',
+  DEBATE_SHARE_IMAGE_URL: './static/images/cover.svg',
+  REFLECTION_SHARE_IMAGE_URL: './static/images/cover.svg',
   /** Behind the notice of a bank's closed programme; a drawing without it. */
   HENGYUE_BACKGROUND_URL: '',
 

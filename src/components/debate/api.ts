@@ -1,6 +1,29 @@
-import { httpPost } from '@/core/http'
-import type { DebateSide } from './barShape'
+import { httpGet, httpPost } from '@/core/http'
+import type { CreatedPost } from '@/components/post/api'
+import type { CourseTheme, ThemeAnswer } from './types'
 
+const FUTURE = '/v2/operation/communityFuture'
+
+interface DebateVote {
+  debateId?: string
+  sideType: number
+  type?: number
+  sourceType?: number
+  planPathId?: string
+}
+/** How the debate stands after the vote. */
+export type DebateStand = Pick<
+  CourseTheme,
+  'times' | 'redSideNum' | 'blueSideNum' | 'redRate' | 'blueRate' | 'mySide'
+>
 /** Takes a side in a debate. */
-export const debateVote = (vote: { debateId?: string; sideType: DebateSide }) =>
-  httpPost('/v2/operation/community/debateVote', vote)
+export const debateVote = (vote: DebateVote) =>
+  httpPost<DebateStand>('/v2/operation/community/debateVote', vote)
+
+export const getThemeDetail = (themeId: string) =>
+  httpGet<CourseTheme>(`${FUTURE}/getThemeDetail`, { themeId })
+
+type Answer = ThemeAnswer & { themeId?: string; sourceType?: string | number; onlyCurrent?: number }
+export const themeCommentSave = (answer: Answer) =>
+  httpPost<CreatedPost | undefined>(`${FUTURE}/themeCommentSave`, answer)
+export const themeCommentDraftSave = (answer: Answer) => httpPost(`${FUTURE}/themeCommentDraftSave`, answer)

@@ -47,8 +47,14 @@ export interface PosterContext {
   planPathId?: string
 }
 
+/** What the service says of a post that is out. */
+export interface CreatedPost {
+  ugcId?: string
+  type?: number
+  sideType?: number
+}
 export const themeAddWater = (paramKey: string | undefined, context: PosterContext) =>
-  httpGet(`${base}/themeAddWater`, { paramKey, ...context })
+  httpGet<CreatedPost | null>(`${base}/themeAddWater`, { paramKey, ...context })
 
 /** The themes of the viewer's community. */
 export const munityThemes = () => httpGet<{ themeId: string }[]>('/v2/operation/community/munityThemes')

@@ -38,7 +38,9 @@ export const isThemeAnswer = (type: number) =>
 
 /** Kinds of `CourseTheme` that change how an answer looks. */
 export const CourseThemeType = {
+  Question: 2,
   Reflection: 3,
+  Debate: 5,
   CampusDebate: 6,
   Video: 8,
   Tool: 9,

@@ -3,7 +3,7 @@ import { askConfirm, toast } from '@/core/feedback'
 import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } from '@/core/results'
 import { lacksPhone, type UserRecord } from '@/core/session'
 import { t } from '@/i18n'
-import { themeAddWater, type PosterContext } from './api'
+import { themeAddWater, type CreatedPost, type PosterContext } from './api'
 
 export const MAX_POST_LENGTH = 5000
 
@@ -18,25 +18,24 @@ export const isRefusedAsThin = (rejection: unknown) => resultCode(rejection) ===
 
 /**
  * A post that the service finds too thin may be published all the same: asks the writer, and resolves
- * with true when it went out.
+ * with what was created, or nothing when it didn't go out.
  */
 export async function postAnyway(
   rejection: unknown,
   context: PosterContext = {},
   cancelText = t('app.thinkagain'),
-): Promise<boolean> {
+): Promise<CreatedPost | undefined> {
   const isConfirmed = await askConfirm({
     message: resultMessage(rejection),
     confirmText: t('app.post3'),
     cancelText,
   })
-  if (!isConfirmed) return false
+  if (!isConfirmed) return undefined
   const { paramKey } = (rejection as ApiEnvelope<{ paramKey?: string }>).data ?? {}
   try {
-    await themeAddWater(paramKey, context)
-    return true
+    return (await themeAddWater(paramKey, context)) ?? {}
   } catch (error) {
     showFailure(error)
-    return false
+    return undefined
   }
 }

@@ -1,8 +1,7 @@
 import type { UgcRecord } from '@/components/post/types'
-import type { DebateSide } from '@/components/debate/barShape'
 import type { TimeRange } from '@/components/people/api'
 import type { DailyTip } from '@/components/tips/tips'
-import { httpGet, httpPost, type PageResult } from '@/core/http'
+import { httpGet, type PageResult } from '@/core/http'
 import type { CampRecord, DebateRecord, Follower, LessonRecord, PlanName, SevenDayGains } from './types'
 
 const SQUARES = '/v2/c/squares'
@@ -16,10 +15,6 @@ export const getEnrollingCamps = () => httpGet<CampRecord[]>(`${SQUARES}/getEnro
 /** The learner's own camps and learning plans. */
 export const getMinePlanNameList = () => httpGet<PlanName[]>('/v2/selfBuild/getMinePlanNameList')
 export const ugcDayTopList = () => httpGet<UgcRecord[]>(`${FUTURE}/ugcDayTopList`)
-
-/** Takes a side in a debate together with the reason for it. */
-export const themeCommentSave = (themeId: string | undefined, comment: string, sideType: DebateSide) =>
-  httpPost(`${FUTURE}/themeCommentSave`, { themeId, comment, sideType, onlyCurrent: 2, sourceType: '1601' })
 
 interface OwnPage extends TimeRange {
   userId?: string

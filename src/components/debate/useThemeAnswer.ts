@@ -1,0 +1,80 @@
+import { useBusy } from '@/composables/useBusy'
+import { toast } from '@/core/feedback'
+import { showFailure } from '@/core/results'
+import { readUserInfo } from '@/core/session'
+import { t } from '@/i18n'
+import type { CreatedPost, PosterContext } from '@/components/post/api'
+import { isRefusedAsThin, MAX_POST_LENGTH, mayPost, postAnyway } from '@/components/post/posting'
+import { themeCommentDraftSave, themeCommentSave } from './api'
+import type { ThemeAnswer } from './types'
+
+interface ThemeAnswerOptions {
+  themeId: string
+  /** Where the answer is given. */
+  sourceType?: string | number
+  /** What else goes with an answer from here, as it is when the answer goes out. */
+  extra?: () => object
+  /** Lets learners post what the service finds too thin, and says whence. Else that is a refusal like others. */
+  thin?: PosterContext
+  /** What the learner reads when the answer is out. */
+  doneText?: string
+  /** What comes after an answer, one by one. */
+  followUp: ((created: CreatedPost | undefined, comment: string) => unknown)[]
+}
+
+/**
+ * Answers to a question, reflection or debate, from wherever they are given.
+ *
+ *   const { post, saveDraft, isBusy } = useThemeAnswer({ themeId, sourceType: '1401', followUp: [reload] })
+ *   if (await post({ comment: text.value })) text.value = ''
+ *
+ * `post` is true when the answer is out. The learner hears why one isn't, and the form is the host's to keep.
+ */
+export function useThemeAnswer({
+  themeId,
+  sourceType,
+  extra,
+  thin,
+  doneText = t('app.postedsuccessfully'),
+  followUp,
+}: ThemeAnswerOptions) {
+  const { isBusy, run } = useBusy()
+
+  async function send(answer: ThemeAnswer): Promise<boolean> {
+    if (!mayPost(readUserInfo())) return false
+    if (answer.comment.length > MAX_POST_LENGTH) {
+      toast(t('app.max5000characters'))
+      return false
+    }
+    let created: CreatedPost | undefined
+    try {
+      created = await themeCommentSave({ ...answer, ...extra?.(), themeId, sourceType })
+      toast(doneText)
+    } catch (error) {
+      if (!thin || !isRefusedAsThin(error)) {
+        showFailure(error)
+        return false
+      }
+      created = await postAnyway(error, thin)
+      if (!created) return false
+      toast(t('app.postedsuccessfully'))
+    }
+    followUp.forEach((step) => step(created, answer.comment))
+    return true
+  }
+
+  async function keep(answer: ThemeAnswer): Promise<void> {
+    try {
+      await themeCommentDraftSave({ ...answer, themeId })
+      toast(t('app.successfullySaveDraft'))
+    } catch (error) {
+      showFailure(error)
+    }
+  }
+
+  return {
+    isBusy,
+    post: (answer: ThemeAnswer) => run(() => send({ ...answer, comment: answer.comment.trim() })),
+    saveDraft: (answer: ThemeAnswer) => run(() => keep({ ...answer, comment: answer.comment.trim() })),
+  }
+}
