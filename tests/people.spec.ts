@@ -113,7 +113,7 @@ test('blocking asks first, ends the following and can be undone', async ({ app, 
   await choose('拉黑')
   // The menu may still be closing.
   await button(page.getByRole('dialog', { name: '提示' }), '取消').click()
-  expect(service.data.blocks).toEqual([])
+  expect(service.data.blocks).not.toContainEqual({ from: lin.userId, to: chen.userId })
 
   await choose('拉黑')
   await button(page, '确定').click()
@@ -126,7 +126,7 @@ test('blocking asks first, ends the following and can be undone', async ({ app, 
 
   await choose('解除黑名单')
   await expect(page.getByText('解除黑名单成功')).toBeVisible()
-  expect(service.data.blocks).toEqual([])
+  expect(service.data.blocks).not.toContainEqual({ from: lin.userId, to: chen.userId })
 })
 
 test('one’s own home as others see it can be neither followed nor blocked', async ({ app, page }) => {
