@@ -1,6 +1,7 @@
 // The campuses with their banners, companies and cases.
 import type { PersonalCase } from '../../src/components/cases/types'
-import type { CampusBanner, CampusName, Company } from '../../src/views/campus/types'
+import type { Company } from '../../src/components/dialogs/companies'
+import type { CampusBanner, CampusName } from '../../src/views/campus/types'
 import { cover, inLang } from '../values'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { handoverCase, HOME_COMMUNITY, meetingCase, SOUTH_COMMUNITY } from './posts'

@@ -36,6 +36,19 @@ export interface LoginUserInfo {
   /** `roleType` 2 manages the home community. */
   munityRole?: { munityId?: string; roleType?: number }
   init?: unknown
+
+  // What users write about themselves
+  signature?: string
+  introduce?: string
+  birthday?: string
+  education?: number | ''
+  industry?: string
+  company?: string
+  companyId?: string
+  department?: string
+  position?: string
+  /** "1": male; "2": female. */
+  sex?: string
 }
 
 export type UserRecord = Partial<LoginUserInfo>

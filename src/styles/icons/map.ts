@@ -73,6 +73,7 @@ export const moreIcons = {
   iconwuxuliebiao: 'list',
   iconyouxuliebiao: 'list-ordered',
   icontupian: 'image',
+  iconxiangji: 'camera',
   iconshangchuan: 'image-plus',
   iconshipin: 'video',
 

@@ -1,7 +1,7 @@
 import type { PersonalCase } from '@/components/cases/types'
 import type { UgcRecord } from '@/components/post/types'
 import { httpGet, type PageQuery, type PageResult } from '@/core/http'
-import type { CampusBanner, CampusName, Community, Company, HotTopic } from './types'
+import type { CampusBanner, CampusName, Community, HotTopic } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
 const CAMPUS = '/v2/operation/campus'
@@ -11,8 +11,6 @@ export const campMunityByEnUser = () => httpGet<CampusName[]>(`${FUTURE}/campMun
 export const getMunityDetail = (munityId: string) =>
   httpGet<Community>(`${FUTURE}/munityDetail`, { munityId })
 export const campusBannerList = () => httpGet<CampusBanner[]>(`${CAMPUS}/campusBannerList`)
-export const getEnterpriseCompanyList = (enterpriseUserId: string | undefined) =>
-  httpGet<Company[]>('/v2/c/homepage/getEnterpriseCompanyList', { enterpriseUserId })
 
 /** The feeds of the discussion tab. */
 export const FeedTab = { Latest: 1, Recommended: 5, Follows: 3 } as const

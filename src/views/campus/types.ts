@@ -26,11 +26,6 @@ export interface CampusBanner {
   tipsId?: string
 }
 
-export interface Company {
-  companyId: string
-  name: string
-}
-
 /** A hot topic as the service lists it: the author's name and picture stand on the record itself. */
 export interface HotTopic extends Omit<ThemeListItem, 'type' | 'themeUser'> {
   theme?: MunityTheme
