@@ -46,8 +46,8 @@ const FORMS: [kind: number, ...Names][] = [
 const TOOL_TYPES: Record<string, number> = { '#检查表': 2, '#工作表': 3, '#练习卡': 1 }
 const MATERIALS: Record<number, string> = { [Tool]: 'tool-one-on-one', [Video]: 'video-talk' }
 
-const catalogue = FORMS.flatMap(([kind, zh, en]) =>
-  SUBJECTS.map(([subject, subjectEn, lesson]): CatalogueRow => ({
+const catalogue = SUBJECTS.flatMap(([subject, subjectEn, lesson]) =>
+  FORMS.map(([kind, zh, en]): CatalogueRow => ({
     toolbarCode: kind,
     resourcesType: kind === Topic ? Topic : Lesson,
     resourcesCode: lesson,
