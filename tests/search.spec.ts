@@ -69,3 +69,12 @@ test('past tips go on to the last one; a guest is asked to sign in', async ({ ap
   await tips.nth(1).scrollIntoViewIfNeeded()
   await expect(page).toHaveURL(/login\?redirect=/)
 })
+
+test('the shell gets a past tip with the bare name of its icon', async ({ app, page, service }) => {
+  service.data.pastTips[0]!.originIcon = 'feedback.svg'
+  await app.open('/tipsPast', { signedInAs: lin, lang: 1, shell: 'android' })
+  await page.getByRole('button', { name: 'Share' }).first().click()
+  await expect
+    .poll(() => app.shellCalls.find(({ method }) => method === 'shareTips')?.data)
+    .toMatchObject({ title: '今日贴士', originIcon: 'feedback.svg', link: 'tip-past-1' })
+})
