@@ -142,6 +142,18 @@ const SCREENS: Record<string, ListScreen> = {
     record: (name) => ({ dateString: '2026-01-05', items: [{ lessonCode: name, name }] }),
     emptyText: '暂无已完成课程',
   },
+  'search results': {
+    route: '/search',
+    path: '/v2/c/squares/search',
+    record: (name) => ({ toolbarCode: 1401, name }),
+    emptyText: '暂未找到相关资源',
+  },
+  'learning history': {
+    route: '/learninghistory',
+    path: '/v1/front/learnHistory',
+    record: (name) => ({ date: '2026-03-05', items: [{ type: 1401, name }] }),
+    emptyText: '没有更多了',
+  },
 }
 
 const PAGE = 20
@@ -157,7 +169,9 @@ async function walk(app: App, service: SampleService, screen: ListScreen): Promi
 
   const answer = (from: number, to: number, count: number) => {
     const records = Array.from({ length: to - from + 1 }, (_, index) => record(textOf(from + index)))
-    return { data: { [member]: records, count } }
+    // Some lists read on which page they are.
+    const place = { isNext: to < count, page: Math.ceil(to / PAGE) }
+    return { data: { [member]: records, count, ...place } }
   }
   const open = async () => {
     await app.open(route, { signedInAs: lin })

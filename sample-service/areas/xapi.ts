@@ -1,11 +1,13 @@
 // The learning-record service: keeps the statements that it is sent.
 import type { XapiActor, XapiStatement } from '../../src/core/xapi'
-import { defineArea } from '../area'
+import type { LearnHistoryPage } from '../../src/views/home/history/api'
+import { ToolbarCode } from '../../src/core/kinds'
+import { cover, day, defineArea, newcomer } from '../area'
 
 type Statement = XapiActor & XapiStatement
 
 export default defineArea((service) => {
-  const { statements } = service.data
+  const { lessons, statements } = service.data
 
   // A sign-up and a page view come whole, as text; everything else field by field.
   service.xapi.post('/v1/xapi/statement', (call) => {
@@ -13,5 +15,22 @@ export default defineArea((service) => {
   })
   service.xapi.post('/v2/xapi/statement', (call) => {
     statements.push(call.params as unknown as Statement)
+  })
+
+  // A day for each two lessons, two days on a page
+  service.xapi.get('/v1/front/learnHistory', (call): LearnHistoryPage => {
+    const page = call.number('page') || 1
+    const studied = call.text('userId') === newcomer.userId ? [] : lessons.filter(({ closed }) => !closed)
+    const days = Array.from({ length: Math.ceil(studied.length / 2) }, (_, index) => ({
+      date: day(-index),
+      items: studied.slice(2 * index, 2 * index + 2).map(({ lessonCode, name }) => ({
+        type: ToolbarCode.Lesson,
+        code: lessonCode,
+        versionId: '1',
+        ossImage: cover(lessonCode),
+        name,
+      })),
+    }))
+    return { items: days.slice(2 * page - 2, 2 * page), isNext: days.length > 2 * page, page }
   })
 })

@@ -2,6 +2,7 @@
 export { announcementsData } from './announcements'
 export { awardsData } from './awards'
 export { campusData } from './campus'
+export { catalogueData } from './catalogue'
 export { communityThemesData } from './communityThemes'
 export { connectionsData } from './connections'
 export { courseThemesData } from './courseThemes'

@@ -49,12 +49,17 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.Message, 'message', '消息中心', () => import('@/views/message/Message.vue')],
   [paths.MessageDetail, 'messageDetail', '消息详情', () => import('@/views/message/MessageDetail.vue')],
   [paths.MyFavorite, 'myFavorite', '我的收藏', () => import('@/views/profile/lists/MyFavorite.vue')],
-  [paths.LearningHistory, 'learninghistory', '学习历史', soon],
+  [
+    paths.LearningHistory,
+    'learninghistory',
+    '学习历史',
+    () => import('@/views/home/history/LearningHistory.vue'),
+  ],
   [paths.ActionPlan, 'actionPlan', '行动计划', soon],
   [paths.Agent, 'agent', '加载中', () => import('@/views/signin/Agent.vue')],
   [paths.PersonalCenter, 'personalCenter', '个人中心', () => import('@/views/profile/PersonalCenter.vue')],
   [paths.FansList, 'fansList', '我的关注/粉丝', () => import('@/views/profile/lists/FansList.vue')],
-  [paths.Search, 'search', '搜索', soon],
+  [paths.Search, 'search', '搜索', () => import('@/views/home/search/Search.vue')],
   [paths.MyClassmate, 'myClassmate', '我的同学', () => import('@/views/profile/lists/MyClassmate.vue')],
   [paths.AnnouncementList, 'announcementList', '公告', () => import('@/views/message/AnnouncementList.vue')],
   [
@@ -156,7 +161,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.FeishuApp, 'feishu-app', '登录中', () => import('@/views/signin/FeishuApp.vue')],
   [paths.RelatedLessons, 'relatedLessons', '相关课程', () => import('@/views/lesson/RelatedLessons.vue')],
   [paths.Guide, 'guide', '学习指引', () => import('@/views/lesson/guide/Guide.vue')],
-  [paths.TipsPast, 'tipsPast', '往期贴士', soon],
+  [paths.TipsPast, 'tipsPast', '往期贴士', () => import('@/views/home/tips/TipImage.vue')],
   [paths.CampList, 'campList', '特训营列表', soon],
   [
     paths.RecommendedCoursetopics,

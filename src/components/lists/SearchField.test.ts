@@ -25,7 +25,7 @@ test('searches once the typing pauses, and at once when submitted or cleared', a
     input.dispatchEvent(new Event('input', { bubbles: true }))
     await nextTick()
   }
-  const searched = () => search.mock.calls.splice(0).flat()
+  const searched = () => search.mock.calls.splice(0).map(([key]) => key)
 
   await type('a')
   vi.advanceTimersByTime(400)

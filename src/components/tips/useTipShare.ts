@@ -41,8 +41,11 @@ export function useTipPictures() {
   return { isOpen, pictures, showPictures }
 }
 
-/** Shares a tip as a card in Feishu, through the native shell, or else as pictures to save. */
-export function useTipShare() {
+/**
+ * Shares a tip as a card in Feishu, through the native shell, or else as pictures to save. The shells take a past
+ * tip with the bare file name of its icon, and its cards in Feishu are not reported.
+ */
+export function useTipShare({ isPast = false } = {}) {
   const { isOpen, pictures, showPictures } = useTipPictures()
   onMounted(feishuJsAuth)
 
@@ -60,7 +63,8 @@ export function useTipShare() {
       method: 'shareTips',
       payload: {
         ...tip,
-        title: t('app.dailyTip2'),
+        title: isPast ? '今日贴士' : t('app.dailyTip2'),
+        ...(isPast && { originIcon: tip.originIcon?.split('/').at(-1) ?? '' }),
         link: tip.tipsId ?? '',
         desc: '',
         imgUrl: '',
@@ -68,7 +72,7 @@ export function useTipShare() {
       },
     })
     // The shell reports by itself.
-    if (way === 'feishu') report()
+    if (way === 'feishu' && !isPast) report()
     if (!way) await showPictures(tip, report)
   }
 

@@ -1,0 +1,120 @@
+// What the search shows of the catalogue: kinds, popular resources, and texts with the hit marked.
+import { withoutNulls } from '@/composables/useLoading'
+import { changeMarkup } from '@/core/html'
+import { ToolbarCode } from '@/core/kinds'
+import { t } from '@/i18n'
+import type { CatalogueRow, HotEntry, Suggestions } from './api'
+
+const SKILL = '技能'
+
+export const listKinds = () => [
+  { id: 1, label: t('app.all'), toolbarCode: '' },
+  { id: 2, label: t('app.topic3'), toolbarCode: '1501' },
+  { id: 3, label: SKILL, toolbarCode: '1401' },
+  { id: 4, label: t('app.articles'), toolbarCode: '1402' },
+  { id: 5, label: t('app.videos'), toolbarCode: '1102' },
+  { id: 6, label: t('app.tools2'), toolbarCode: '1104' },
+]
+
+/** What the cover of a row says; tools have a tag of their own. */
+export function kindLabel(toolbarCode: CatalogueRow['toolbarCode']): string {
+  switch (Number(toolbarCode)) {
+    case ToolbarCode.Lesson:
+      return SKILL
+    case ToolbarCode.Article:
+      return t('app.article')
+    case ToolbarCode.Topic:
+      return t('app.topics_2')
+    case ToolbarCode.Video:
+    case ToolbarCode.VideoTheme:
+      return t('app.video')
+    default:
+      return ''
+  }
+}
+
+export interface HotRow extends CatalogueRow {
+  totalTimes: number
+}
+
+/** The entries that have a name and can be opened. */
+export function readHotRows(kind: number, entries: unknown): HotRow[] {
+  if (!Array.isArray(entries)) return []
+  return (entries as HotEntry[]).flatMap((entry) => {
+    const { resourceInfo, code, versionId, lessonExtId, topicExtId, type, totalTimes } = entry
+    const name = typeof resourceInfo?.name === 'string' ? resourceInfo.name.trim() : ''
+    const isLesson = kind === ToolbarCode.Lesson
+    const opens = isLesson ? code && versionId : topicExtId && [1, 2].includes(Number(type))
+    if (!name || !opens) return []
+    return {
+      name,
+      toolbarCode: kind,
+      resourcesType: kind,
+      resourcesCode: code,
+      versionId,
+      resourcesExtId: isLesson ? lessonExtId : topicExtId,
+      topicType: isLesson ? 0 : Number(type),
+      totalTimes: Number(totalTimes) || 0,
+    }
+  })
+}
+
+const MOST_HOT_ROWS = 4
+
+export const pickHottest = (rows: HotRow[]) =>
+  rows.toSorted((a, b) => b.totalTimes - a.totalTimes).slice(0, MOST_HOT_ROWS)
+
+function textsOf(body: HTMLElement): Text[] {
+  const walker = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
+  const texts: Text[] = []
+  while (walker.nextNode()) texts.push(walker.currentNode as Text)
+  return texts
+}
+
+/** The text, cut to so many signs, with the first place that holds the key marked. */
+export function markHit(html: string | undefined, key: string, most = Infinity): string {
+  if (!html) return ''
+  return changeMarkup(html, (body) => {
+    let room = most
+    for (const text of textsOf(body)) {
+      const { length } = text.data
+      if (length > room) text.data = room < 0 ? '' : `${text.data.slice(0, room)}...`
+      room -= length
+    }
+
+    const hit = key && textsOf(body).find(({ data }) => data.includes(key))
+    if (!hit) return
+    const found = hit.splitText(hit.data.indexOf(key))
+    found.splitText(key.length)
+    const mark = document.createElement('em')
+    found.replaceWith(mark)
+    mark.append(found)
+  })
+}
+
+const MOST_IN_NAME = 20
+const MOST_IN_INTRO = 40
+
+export const markRow = (row: CatalogueRow, key: string): CatalogueRow => ({
+  ...row,
+  name: markHit(row.name, key, MOST_IN_NAME),
+  intro: markHit(row.intro, key, MOST_IN_INTRO),
+  description: markHit(row.description, key),
+})
+
+/** By kind, without the kinds that have none; `id` is that of the kind's tab. */
+export function groupSuggestions(reply: Suggestions, key: string) {
+  const groups = [
+    { id: 2, label: t('app.topics_2'), rows: reply.topicList },
+    { id: 3, label: SKILL, rows: reply.lessonList },
+    { id: 4, label: t('app.articles'), rows: reply.articleList },
+    { id: 5, label: t('app.videos'), rows: reply.videoList },
+    { id: 6, label: t('app.tool'), rows: reply.toolList },
+  ]
+  return groups
+    .map(({ rows, ...group }) => ({
+      ...group,
+      rows: withoutNulls(rows ?? []).map((row) => ({ ...row, name: markHit(row.name, key) })),
+    }))
+    .filter(({ rows }) => rows.length)
+}
