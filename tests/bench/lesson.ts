@@ -13,12 +13,19 @@ const passage = (i: number) =>
 
 const texts = Array.from({ length: BLOCKS }, (_, i) => passage(i + 1))
 
+/** An item of another kind after so many texts. */
+const TEXTS_BETWEEN = 4
+
 function addLesson(service: SampleService): void {
-  const content = texts.map((text, i) => ({
-    lessonWorkshopId: `long-${i}`,
-    toolbarCode: ToolbarCode.Text,
-    content: text,
-  }))
+  const others = service.data.lessons
+    .find(({ lessonCode }) => lessonCode === 'lesson-blocks')!
+    .frames[2].flatMap(({ sections }) => sections.flatMap(({ content }) => content))
+    .filter(({ toolbarCode }) => toolbarCode !== ToolbarCode.Text)
+  const content = texts.flatMap((text, i) => {
+    const passage = { lessonWorkshopId: `long-${i}`, toolbarCode: ToolbarCode.Text, content: text }
+    const other = others[((i + 1) / TEXTS_BETWEEN) % others.length]
+    return other ? [passage, { ...other, lessonWorkshopId: `other-${i}` }] : [passage]
+  })
   const section = { lessonSectionId: 'long', name: '', isFold: 2, isHide: 2, content }
   const frames = [{ lessonFrameId: 'long', name: '', sections: [section] }]
   const [lesson] = service.data.lessons
@@ -95,7 +102,7 @@ export async function printLesson(
     console.log(
       `${name.padEnd(20)}${milliseconds.toFixed(0).padStart(5)} ms${(milliseconds / bare).toFixed(1).padStart(7)} x`,
     )
-  console.log(`\nA lesson of ${BLOCKS} blocks, from its last reply`)
+  console.log(`\nA lesson of ${BLOCKS} texts with every kind of block between them, from its last reply`)
   print('Bare page', bare)
   print('First screen', first)
   print('All blocks', whole)

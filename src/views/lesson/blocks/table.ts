@@ -7,10 +7,11 @@
 //      const { tableData } = defineProps<{ tableData: TableItem }>()
 //
 //    The item is the lesson's own record: what the learner does is written into it (`tableData.isOpen = true`)
-//    and lasts while the frame is open. Markup is drawn by `<RichText :html>`, the head by
-//    `<QvxComponentHeader>`. `useLesson()` has everything else: the lesson and its frames, `completeItem(item)`
-//    when the learner has done what the item wants, `reportStay()` before another screen opens and after a
-//    post, `reload(item)` when the service has changed it. `useLessonText()` gives fixed texts in the lesson's
+//    and lasts while the frame is open. Markup is drawn by `<RichText :html>`, a card with icon and caption by
+//    `<BlockCard>`, a head that tells whether the item is complete by `<QvxComponentHeader>`, a video by
+//    `<VideoBox>`. `useLesson()` has everything else: the lesson and its frames, `completeItem(item)` when the
+//    learner has done what the item wants, `reportStay()` before another screen opens and after a post,
+//    `reload(item)` when the service has changed it. `useLessonText()` gives fixed texts in the lesson's
 //    language, `$t` those in the app's.
 // 2. Add its line below: its code comes when a lesson has such an item. Editors and players also say their
 //    `height`.
