@@ -38,7 +38,7 @@ export const medals: AwardKind = {
     name: badgeName,
     secondName: badgeName2,
   }),
-  title: ({ name, secondName }) => name + secondName,
+  title: ({ name, secondName }) => [name, secondName].join(currentLang === ENGLISH ? ' ' : ''),
   isEnglish: currentLang === ENGLISH,
   texts: {
     own: t('app.badges3'),
