@@ -132,6 +132,13 @@ test('a course theme is shared by its own link, and stays closed to those withou
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(
     /\/coursetopics\?themeId=theme-delegate&planPathId=path-1&lFId=frame-1$/,
   )
+  await app.open(DEBATE, { signedInAs: lin, shell: 'android' })
+  await page.getByRole('button', { name: '分享', exact: true }).click()
+  const link = expect.stringMatching(/\/coursetopics\?themeId=theme-delegate&planPathId=path-1$/)
+  await expect
+    .poll(() => app.shellCalls.find(({ method }) => method === 'share')?.data)
+    .toMatchObject({ link, xapi: { object: link } })
+
   await app.open('/coursetopics?themeId=theme-closed')
   await expect(page.getByText('你暂未开通学习权限，请联系管理员')).toBeVisible()
   await expect(page.getByRole('textbox')).toHaveCount(0)
