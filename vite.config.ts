@@ -12,6 +12,7 @@ import { legalPages } from './scripts/legalPages.ts'
 const source = fileURLToPath(new URL('./src', import.meta.url))
 
 const COMMON = /src\/(composables|components\/(page|dialogs))\/(?!RichText|noPermission)|vant\/es\/button\//
+const SIGN_IN = /components\/signin\/(SignInF|AgreementBox|BoxField|CodeField|PasswordField|api)/
 const CARDS = /src\/(components\/cards|composables|core\/(open|share)\.|components\/post\/shape\.)/
 
 export default defineConfig({
@@ -38,7 +39,7 @@ export default defineConfig({
           groups: [
             { name: 'start', tags: ['$initial'], priority: 2 },
             { name: 'common', test: COMMON, minShareCount: 6, priority: 1 },
-            { name: 'signin', test: /\/signin\//, minShareCount: 2 },
+            { name: 'signin', test: SIGN_IN, minShareCount: 2 },
             { name: 'cards', test: CARDS, minShareCount: 2 },
           ],
         },

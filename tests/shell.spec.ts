@@ -83,6 +83,8 @@ for (const shell of ['android', 'ios', 'harmony'] as const) {
     expect(await app.stored('userInfo')).toMatchObject({ realname: '林教练' })
 
     const record = service.signIn(lin)
+    // Harmony's page loads itself again; on a busy machine before the clock is set forward.
+    const reloaded = shell === 'harmony' ? page.waitForEvent('load') : undefined
     await page.evaluate((text) => {
       window.web!.sendUserInfo!('no user')
       window.web!.sendUserInfo!(text)
@@ -92,8 +94,6 @@ for (const shell of ['android', 'ios', 'harmony'] as const) {
     expect(await app.stored('token')).toBe(record.token)
     expect(await app.stored('lang')).toBe(1)
 
-    // Harmony's page loads itself again.
-    const reloaded = shell === 'harmony' ? page.waitForEvent('load') : undefined
     await page.clock.runFor(1500)
     await reloaded
     if (!reloaded) await expect.poll(() => called('webReload').length).toBe(2)
