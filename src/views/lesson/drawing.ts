@@ -39,15 +39,20 @@ export function useGradualDrawing() {
   async function start(items: LessonItem[]): Promise<void> {
     const isNewest = begin()
     isWhole.value = false
-    code = withinTime(loadCode(items))
-    const gap = items.slice(0, FIRST_ITEMS).findIndex(isCodeMissing)
+    const first = items.slice(0, FIRST_ITEMS)
+    const gap = first.findIndex(isCodeMissing)
     drawnItems.value = gap < 0 ? FIRST_ITEMS : gap
-    if (items.some(isCodeMissing)) {
-      isWaitingForCode.value = true
-      await code
+    isWaitingForCode.value = items.some(isCodeMissing)
+    const firstCode = withinTime(loadCode(first))
+    // The code of what stands further down comes once there is something to read.
+    code = firstCode.then(nextPicture).then(() => withinTime(loadCode(items)))
+    if (gap >= 0) {
+      await firstCode
       if (!isNewest()) return
-      drawnItems.value = Math.max(drawnItems.value, FIRST_ITEMS)
+      drawnItems.value = FIRST_ITEMS
     }
+    if (isWaitingForCode.value) await code
+    if (!isNewest()) return
     isWaitingForCode.value = false
     await nextPicture()
     while (isNewest() && drawnItems.value < items.length) {
