@@ -62,6 +62,24 @@ const SCREENS: Record<string, ListScreen> = {
     record: post,
     emptyText: '暂无内容',
   },
+  'posts of a group': {
+    route: '/group?type=2&groupId=group-lighthouse',
+    path: '/v2/operation/communityFuture/groupUgcList',
+    record: post,
+    emptyText: '暂无内容',
+  },
+  'members by their Aha': {
+    route: '/ranking?moduleId=munity-east',
+    path: '/v2/operation/communityFuture/munityUserDayTopPro',
+    record: (name) => ({ name, ahaNum: 1 }),
+    emptyText: '暂无排行',
+  },
+  'posts by their Aha': {
+    route: '/ahaRanking',
+    path: '/v2/operation/campus/ugcByAhaRankNew',
+    record: post,
+    emptyText: '暂无榜单数据',
+  },
   'learning notices': {
     route: '/message',
     path: '/v2/operation/communityFuture/noticeMsg',

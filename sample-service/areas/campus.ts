@@ -13,6 +13,7 @@ import {
   showPost,
 } from '../area'
 import { NEW_COMMUNITY } from '../data/campus'
+import { describeGroup } from '../groups'
 
 const FUTURE = '/v2/operation/communityFuture'
 const CAMPUS = '/v2/operation/campus'
@@ -21,7 +22,7 @@ const RECOMMENDED = 5
 const FOLLOWS = 3
 
 export default defineArea((service) => {
-  const { campuses, banners, cases, companies, follows, people, posts, themes } = service.data
+  const { campuses, banners, cases, companies, follows, groups, people, posts, themes } = service.data
 
   const isNew = ({ visitor }: Call) => visitor?.userId === newcomer.userId
   const campusesOf = (call: Call) =>
@@ -33,12 +34,18 @@ export default defineArea((service) => {
       .map(({ munityId }) => ({ munityId })),
   )
   service.get(`${FUTURE}/campMunityByEnUser`, campusesOf)
-  service.get(`${FUTURE}/munityDetail`, (call) => ({
-    munityId: call.text('munityId'),
-    twCreater: 1,
-    myPositions: [],
-    user: call.visitor && { ...call.visitor, token: call.token },
-  }))
+  service.get(`${FUTURE}/munityDetail`, (call) => {
+    const munityId = call.text('munityId')
+    // A class is a community, too.
+    const group = groups.find((one) => one.munityId === munityId)
+    return {
+      ...(group && describeGroup(group, call)),
+      munityId,
+      twCreater: 1,
+      myPositions: [],
+      user: call.visitor && { ...call.visitor, token: call.token },
+    }
+  })
   service.get(`${CAMPUS}/campusBannerList`, (call) =>
     banners.map((banner) => ({
       ...banner,

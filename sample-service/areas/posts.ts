@@ -13,7 +13,6 @@ import {
   newId,
   now,
   ResultCode,
-  showFeed,
   showPost,
 } from '../area'
 import type { StoredPost } from '../data/posts'
@@ -190,12 +189,6 @@ export default defineArea((service) => {
         position,
       }),
     )
-  })
-
-  // The feed of a community or group.
-  service.get(`${FUTURE}/ugcList`, (call) => {
-    const place = call.text('oneMagId')
-    return showFeed(service, call, ({ places }) => places.includes(place))
   })
 
   service.post(`${FUTURE}/ugcEdit`, (call) => {

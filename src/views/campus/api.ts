@@ -1,7 +1,8 @@
 import type { PersonalCase } from '@/components/cases/types'
 import type { UgcRecord } from '@/components/post/types'
-import { httpGet, type PageQuery, type PageResult } from '@/core/http'
-import type { CampusBanner, CampusName, Community, HotTopic } from './types'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import type { RankingReply, ScoreRankingReply } from './ranking'
+import type { CampusBanner, CampusName, Community, GroupCounts, GroupDetail, HotTopic } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
 const CAMPUS = '/v2/operation/campus'
@@ -33,9 +34,11 @@ export function discussionPosts(query: PageQuery, feedTab: number, { campusId, c
   })
 }
 
-/** The posts with the most Aha. */
-export const ugcByAhaRankNew = () =>
+/** The posts with the most Aha: the first three on the campus, and all of them. */
+export const topThreeByAha = () =>
   httpGet<PageResult<UgcRecord>>(`${CAMPUS}/ugcByAhaRankNew`, { type: 1, page: 1, limit: 3 })
+export const postsByAha = ({ page, limit }: PageQuery) =>
+  httpGet<PageResult<UgcRecord>>(`${CAMPUS}/ugcByAhaRankNew`, { type: 2, page, limit })
 
 /** The text "{}" when there are none. */
 export const activityList = () =>
@@ -51,3 +54,38 @@ export const topicPosts = ({ page, limit }: PageQuery, munityId: string) =>
 export const caseList = () => httpGet<PersonalCase[]>(`${CAMPUS}/caseList`)
 export const casePosts = ({ page, limit }: PageQuery) =>
   httpGet<PageResult<UgcRecord>>(`${CAMPUS}/caseTopicCommentList`, { page, limit })
+
+interface GroupIds {
+  munityId?: string
+  groupId?: string
+}
+/** A class is a community of its own, a group belongs to one. */
+export const getClass = (ids: GroupIds) => httpGet<GroupDetail>(`${FUTURE}/munityDetail`, ids)
+export const getGroup = (ids: GroupIds) => httpGet<GroupDetail>('/v2/operation/community/groupDetail', ids)
+export const getMunityCount = (munityId: string | undefined) =>
+  httpGet<GroupCounts>(`${FUTURE}/getMunityCount`, { munityId })
+
+interface GroupFeed {
+  selectType: number
+  sort: number
+}
+export const classPosts = (query: PageQuery, oneMagId: string | undefined, feed: GroupFeed) =>
+  httpGet<PageResult<UgcRecord>>(`${FUTURE}/ugcList`, { ...query, type: 1, oneMagId, ...feed, ugcType: 1 })
+export const groupPosts = (query: PageQuery, oneMagId: string | undefined, feed: GroupFeed) =>
+  httpGet<PageResult<UgcRecord>>(`${FUTURE}/groupUgcList`, {
+    ...query,
+    type: 3,
+    oneMagId,
+    ...feed,
+    ugcType: 1,
+  })
+
+export const groupSave = (group: Pick<GroupDetail, 'groupId' | 'name' | 'intro' | 'avatar'>) =>
+  httpPost(`${FUTURE}/groupSave`, group)
+
+/** The members of a community by the Aha that they got (1), or by their posts (2). */
+export const munityUserDayTopPro = (query: PageQuery, munityId: string | undefined, sortType: number) =>
+  httpGet<RankingReply>(`${FUTURE}/munityUserDayTopPro`, { munityId, sortType, ...query })
+/** The learners of a camp by their score. */
+export const ultraUserScoreRank = (activityId: string | undefined) =>
+  httpGet<ScoreRankingReply>('/v2/operation/community/ultraUserScoreRank', { activityId })

@@ -17,6 +17,27 @@ export interface Community {
   user?: UserRecord
 }
 
+/** A class or a group as its own page reads it. */
+export interface GroupDetail extends Partial<Community> {
+  groupId?: string
+  name?: string
+  intro?: string
+  /** The picture: its file and its address. */
+  avatar?: string
+  avatarUrl?: string
+  memberAvatar?: { avatar?: string }[]
+  memberNum?: number
+  /** 4: the viewer leads the group. */
+  selfRoleType?: number
+}
+
+export interface GroupCounts {
+  ahaNum?: number
+  speakNum?: number
+  createDays?: number
+  userCount?: number
+}
+
 export interface CampusBanner {
   embId: string
   name?: string

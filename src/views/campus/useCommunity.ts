@@ -2,9 +2,10 @@ import { ref, shallowRef } from 'vue'
 import { positionIds } from '@/core/positions'
 import { showFailure, isRefusal } from '@/core/results'
 import { useNetworkReturn } from '@/composables/useNetworkReturn'
-import { currentToken, getStoredToken, saveLoginInfo } from '@/core/session'
+import { currentToken, getStoredToken } from '@/core/session'
 import { t } from '@/i18n'
 import * as api from './api'
+import { saveViewer } from './communityViewer'
 import type { CampusName, Community } from './types'
 
 const NO_COMMUNITY: Community = { munityId: '' }
@@ -30,11 +31,7 @@ export function useCommunity() {
     communityDetail.value = { munityId }
     try {
       const detail = await api.getMunityDetail(munityId)
-      // The path is open to guests and may answer without a user. And whoever has signed out meanwhile
-      // stays so.
-      if (detail.user?.userId && token === getStoredToken()) {
-        saveLoginInfo({ ...detail.user, token: detail.user.token || token })
-      }
+      saveViewer(detail.user, token)
       communityPositionIds.value = positionIds(detail.myPositions)
       communityDetail.value = detail
     } catch (error) {

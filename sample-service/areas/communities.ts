@@ -1,0 +1,81 @@
+// The homes of classes and groups, and the rankings of people.
+import type { GroupCounts } from '../../src/views/campus/types'
+import type { RankingReply, ScoreRankingReply } from '../../src/views/campus/ranking'
+import { type Call, day, defineArea, fail, found, ResultCode, showFeed } from '../area'
+import { describeGroup } from '../groups'
+
+const FUTURE = '/v2/operation/communityFuture'
+const COMMUNITY = '/v2/operation/community'
+
+const MINE = 2
+const FOLLOWS = 3
+const BY_POSTS = 2
+
+export default defineArea((service) => {
+  const { classmates, follows, groupPosts, groups, people, posts } = service.data
+  posts.push(...groupPosts)
+
+  const findGroup = (call: Call) => found(groups.find(({ groupId }) => groupId === call.text('groupId')))
+  service.get(`${COMMUNITY}/groupDetail`, (call) => describeGroup(findGroup(call), call))
+  service.post(`${FUTURE}/groupSave`, (call) => {
+    const group = findGroup(call)
+    if (!call.text('name') || !call.text('intro')) throw fail(ResultCode.INPUT_MISSING)
+    const avatar = call.text('avatar')
+    const avatarUrl = avatar === group.avatar ? group.avatarUrl : `${call.origin}/storage/${avatar}`
+    Object.assign(group, { intro: call.text('intro'), avatar, avatarUrl })
+  })
+  service.get(`${FUTURE}/getMunityCount`, (call): GroupCounts => {
+    const { munityId, members, createDays } = found(
+      groups.find((group) => group.munityId === call.text('munityId')),
+    )
+    const written = posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(munityId!))
+    const ahaNum = written.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0)
+    return { ahaNum, speakNum: written.length, createDays, userCount: members.length }
+  })
+
+  for (const path of ['ugcList', 'groupUgcList']) {
+    service.get(`${FUTURE}/${path}`, (call) => {
+      const [place, tab] = [call.text('oneMagId'), call.number('selectType')]
+      const viewer = call.visitor?.userId
+      return showFeed(
+        service,
+        call,
+        ({ places, userId }) =>
+          places.includes(place) &&
+          (tab !== MINE || userId === viewer) &&
+          (tab !== FOLLOWS || follows.some(({ from, to }) => from === viewer && to === userId)),
+      )
+    })
+  }
+
+  // Rankings: the colleagues come first, and the last have nothing yet.
+  const everybody = [...people, ...classmates]
+  service.get(`${FUTURE}/munityUserDayTopPro`, (call): RankingReply => {
+    const ranked = everybody.map(({ userId, enterpriseUserId, displayName: name, avatar }, i) => ({
+      userId,
+      enterpriseUserId,
+      name,
+      avatar,
+      ahaNum: Math.max(0, 72 - 2 * i),
+      speckNum: Math.max(0, 60 - 3 * ((i + 3) % everybody.length)),
+    }))
+    if (call.number('sortType') === BY_POSTS) ranked.sort((a, b) => b.speckNum - a.speckNum)
+    const rows = ranked.map((row, i) => ({ ...row, sort: i + 1 }))
+    return {
+      ...call.page(rows),
+      nowUser: rows.find(({ userId }) => userId === call.visitor?.userId),
+      upTime: day(0, '06:00'),
+    }
+  })
+  service.get(`${COMMUNITY}/ultraUserScoreRank`, (call): ScoreRankingReply => {
+    const rank = people.map(({ userId, enterpriseUserId, displayName, avatar }, i) => ({
+      userId,
+      enterpriseUserId,
+      displayName,
+      avatar,
+      rank: i + 1,
+      numValue: 96 - 24 * i,
+    }))
+    return { rank, mineRank: rank.find(({ userId }) => userId === call.user.userId) }
+  })
+})

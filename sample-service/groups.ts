@@ -1,0 +1,17 @@
+import type { GroupDetail } from '../src/views/campus/types'
+import type { Call } from './call'
+import type { StoredGroup } from './data/communities'
+
+const MEMBER = 1
+const LEADER = 4
+
+/** A class or a group as its viewer gets it. */
+export function describeGroup(group: StoredGroup, call: Call): GroupDetail {
+  const { members, leader, ...record } = group
+  return {
+    ...record,
+    memberAvatar: members.map(({ avatar }) => ({ avatar })),
+    memberNum: members.length,
+    selfRoleType: leader.userId === call.visitor?.userId ? LEADER : MEMBER,
+  }
+}

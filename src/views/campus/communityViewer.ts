@@ -1,0 +1,9 @@
+import { getStoredToken, saveLoginInfo, type UserRecord } from '@/core/session'
+
+/**
+ * Keeps the viewer's own record as it came with a community. That path is open to guests and may answer
+ * without a user; and whoever has signed out since it was asked, with this token, stays so.
+ */
+export function saveViewer(user: UserRecord | undefined, token: string | undefined): void {
+  if (user?.userId && token === getStoredToken()) saveLoginInfo({ ...user, token: user.token || token })
+}
