@@ -1,6 +1,8 @@
 // The records that every new sample service starts with: one line for each file.
 export { announcementsData } from './announcements'
 export { awardsData } from './awards'
+export { campPathsData } from './campPaths'
+export { campsData } from './camps'
 export { campusData } from './campus'
 export { catalogueData } from './catalogue'
 export { communitiesData } from './communities'

@@ -201,7 +201,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.CaseList, 'caseList', '案例列表', soon],
   [paths.CaseDetail, 'caseDetail', '案例详情', soon],
   [paths.Class, 'class', '能力', soon],
-  [paths.Activity, 'activity', '特训营', soon],
+  [paths.Activity, 'activity', '特训营', () => import('@/views/camps/CampusLive.vue')],
   [paths.User, 'user', '我的', () => import('@/views/profile/User.vue')],
   [paths.MyComment, 'myComment', '我的发言', () => import('@/views/profile/lists/MyComment.vue')],
   [paths.MyAhaComment, 'myAhaComment', '收获 Aha', () => import('@/views/profile/lists/MyAhaComment.vue')],

@@ -55,7 +55,11 @@ export function openInAppLink(address = '', { tip, windowName, staysOutOfShell }
     const { code, versionId, lFId, lsId } = query
     void router.push({ path: Lesson, query: { code, versionId, lFId, lsId, tipsId: tip.tipsId } })
   } else {
-    void router.push(router.hasRoute(name) ? { name, query } : { name: 'NotFound' })
+    // Some screens go by their path.
+    const isPath = router.resolve(`/${name}`).name !== '404'
+    void router.push(
+      router.hasRoute(name) ? { name, query } : isPath ? { path: `/${name}`, query } : { name: 'NotFound' },
+    )
   }
 }
 

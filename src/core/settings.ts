@@ -92,6 +92,10 @@ const defaults = {
   UGC_FEATURE_POSITION_IDS: ['position-operator'],
   GROUP_LEADER_POSITION_ID: 'position-group-leader',
   CAMP_MANAGER_POSITION_IDS: ['position-camp-manager'],
+  /** They see what is still locked for the learners of a camp. */
+  CAMP_UNLOCK_POSITION_IDS: ['position-camp-manager', 'position-camp-coach'],
+  /** Who holds it can't leave the camp. */
+  CAMP_NO_CANCEL_POSITION_ID: 'position-camp-coach',
   // These may delete any post of their feeds.
   COMMUNITY_MODERATOR_POSITION_IDS: ['position-operator'],
   THEME_MODERATOR_POSITION_IDS: ['position-operator'],
@@ -99,6 +103,16 @@ const defaults = {
   DISCUSSION_MODERATOR_POSITION_IDS: ['position-operator'],
   RESOURCE_MODERATOR_POSITION_IDS: ['position-operator'],
   TOPIC_MODERATOR_POSITION_ID: 'position-operator',
+
+  /** The service's ids of the tags of a camp's lessons and tasks, and how each looks. */
+  TEACHING_TAG_STYLES: {
+    'tag-elective': 'elective',
+    'tag-compulsory': 'compulsory',
+    'tag-compulsory-lesson': 'compulsory',
+    'tag-compulsory-task': 'compulsory',
+    'tag-compulsory-live': 'compulsory',
+    'tag-extended': 'extended',
+  } as Record<string, 'elective' | 'compulsory' | 'extended' | undefined>,
 
   /** The service's ids of the mentors that come with the app, by the names of their pictures. */
   MENTOR_AVATAR_IDS: {

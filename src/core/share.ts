@@ -107,20 +107,25 @@ export function buildShareLink(innerRoute: string, clickId = timestampId()): str
   return settings.H5_BASE_URL + ShareTransfer + query
 }
 
-/** One client firm's people open links of ours through their own portal, which signs them in. */
-export function throughPortal(link: string): string {
-  const { CLIENT_PORTAL_BASE_URL: portal, LORVEX_ENTERPRISE_ID } = settings
-  if (!portal || readUserInfo().enterpriseId !== LORVEX_ENTERPRISE_ID) return link
-  return `${portal}/vexaSso?redirectUrl=${encodeURIComponent(link)}`
+/** A link that leads through a client firm's portal, which signs its people in. */
+export function portalLink(link: string): string {
+  const portal = settings.CLIENT_PORTAL_BASE_URL
+  return portal ? `${portal}/vexaSso?redirectUrl=${encodeURIComponent(link)}` : link
 }
+
+/** One client firm's people open links of ours through their own portal. */
+export const throughPortal = (link: string) =>
+  readUserInfo().enterpriseId === settings.LORVEX_ENTERPRISE_ID ? portalLink(link) : link
 
 export const hasOwnShareLinks = () => SHARE_REWRITE_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
 
-/** Some tenants share a link that the service builds; everybody else the given one. */
-export async function linkForTenant(link: string): Promise<string> {
+/**
+ * Some tenants share a link that the service builds, or `standIn` when it doesn't; everybody else the given one.
+ */
+export async function linkForTenant(link: string, standIn = link): Promise<string> {
   if (!hasOwnShareLinks()) return link
   const built = httpGet<string>('/v2/operation/campus/share', { shareLink: encodeURIComponent(link) })
-  return (await built.catch(() => undefined)) || link
+  return (await built.catch(() => undefined)) || standIn
 }
 
 /**

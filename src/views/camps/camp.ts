@@ -1,0 +1,31 @@
+// What a camp's record says, for all that show a part of the camp.
+import { positionIds } from '@/core/positions'
+import { settings } from '@/core/settings'
+import type { CampRecord } from './types'
+
+const OWN_COLOR = '#a41034'
+const HEX = /^#?((?:[\da-f]{3}){1,2})$/i
+
+/** The service's colours come with and without "#"; what is none gives way to the app's own. */
+export function campColor(color: string | null | undefined): string {
+  const [, digits] = HEX.exec(color ?? '') ?? []
+  return digits ? `#${digits}` : OWN_COLOR
+}
+
+export const shapeCamp = (record: CampRecord): CampRecord => ({ ...record, color: campColor(record.color) })
+
+/** Lets everything inside take the camp's colour for the app's accent. */
+export const campAccent = ({ color }: CampRecord) => ({
+  '--brand': color,
+  '--brand-press': color,
+  '--brand-tint': `color-mix(in srgb, ${color} 10%, var(--surface))`,
+})
+
+const holdsOne = ({ myPositions }: Pick<CampRecord, 'myPositions'>, ids: readonly string[]) =>
+  positionIds(myPositions).some((id) => ids.includes(id))
+
+/** Sees what is still locked for learners. */
+export const seesLocked = (camp: CampRecord) => holdsOne(camp, settings.CAMP_UNLOCK_POSITION_IDS)
+export const managesCamp = (camp: CampRecord) => holdsOne(camp, settings.CAMP_MANAGER_POSITION_IDS)
+/** Is bound to the camp by a position. */
+export const mustStay = (camp: CampRecord) => holdsOne(camp, [settings.CAMP_NO_CANCEL_POSITION_ID])

@@ -1,0 +1,45 @@
+import { reactive, ref, watch } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+import { SignUp } from '@/core/paths'
+import { useReturn } from '@/composables/useReturn'
+import { useSection } from '@/composables/useSection'
+import { storage } from '@/core/storage'
+import { getPlanBase } from '../api'
+import type { CampRecord, PlanBase } from '../types'
+import { pathToOpen } from './plan'
+
+const NOT_SIGNED_UP = 2
+
+/** A camp's learning plan, and which path of it is on show. Whoever hasn't signed up is sent to do so. */
+export function useCampPlan(camp: CampRecord) {
+  const route = useRoute()
+  const router = useRouter()
+  const planPathId = ref<string>()
+
+  const base = useSection<PlanBase, PlanBase | undefined>(
+    () => getPlanBase(camp),
+    (plan) => ({ ...plan, path: plan.path ?? [] }),
+    undefined,
+  )
+  watch(
+    () => base.content,
+    (plan) => {
+      if (plan?.signedUp === NOT_SIGNED_UP)
+        return void router.replace({ path: SignUp, query: { activityId: camp.activityId } })
+      // A notice names the path of what it is about.
+      const asked = route.query.planPathId?.toString()
+      if (plan) planPathId.value ??= pathToOpen(plan, { asked, last: storage.get('planPathId') })
+    },
+  )
+  useReturn(() => base.reload())
+
+  /** Shows a path; what all of them tell of the learner's progress is renewed as well. */
+  function openPath(id: string) {
+    planPathId.value = id
+    void base.reload()
+  }
+
+  return reactive({ base, planPathId, openPath })
+}
+
+export type CampPlan = ReturnType<typeof useCampPlan>
