@@ -1,6 +1,6 @@
 import { useBusy } from '@/composables/useBusy'
 import { toast } from '@/core/feedback'
-import { showFailure } from '@/core/results'
+import { resultCode, ResultCode, showFailure } from '@/core/results'
 import { readUserInfo } from '@/core/session'
 import { t } from '@/i18n'
 import type { CreatedPost, PosterContext } from '@/components/post/api'
@@ -16,6 +16,8 @@ interface ThemeAnswerOptions {
   extra?: () => object
   /** Lets learners post what the service finds too thin, and says whence. Else that is a refusal like others. */
   thin?: PosterContext
+  /** Answers for a theme that is gone by now, such as with another page; else the learner hears the refusal. */
+  whenDeleted?: () => void
   /** What the learner reads when the answer is out. */
   doneText?: string
   /** What comes after an answer, one by one. */
@@ -35,6 +37,7 @@ export function useThemeAnswer({
   sourceType,
   extra,
   thin,
+  whenDeleted,
   doneText = t('app.postedsuccessfully'),
   followUp,
 }: ThemeAnswerOptions) {
@@ -51,6 +54,10 @@ export function useThemeAnswer({
       created = await themeCommentSave({ ...answer, ...extra?.(), themeId, sourceType })
       toast(doneText)
     } catch (error) {
+      if (whenDeleted && resultCode(error) === ResultCode.TOPIC_DELETED) {
+        whenDeleted()
+        return false
+      }
       if (!thin || !isRefusedAsThin(error)) {
         showFailure(error)
         return false
