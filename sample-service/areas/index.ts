@@ -1,6 +1,7 @@
 // The areas of the sample service: one line for each file.
 export { default as announcements } from './announcements'
 export { default as awards } from './awards'
+export { default as campProgress } from './campProgress'
 export { default as camps } from './camps'
 export { default as campus } from './campus'
 export { default as codes } from './codes'

@@ -99,6 +99,8 @@ export default defineArea((service) => {
     return sendDrawing(draw(name))
   })
 
+  service.storage.get('/fixed/*', (call) => sendDrawing(drawBadge(call.path)))
+
   // Behind every badge and certificate
   service.storage.get('/userPublic/user_wing_h5.png', () => sendDrawing(drawWings()))
 

@@ -2,6 +2,7 @@
 export { announcementsData } from './announcements'
 export { awardsData } from './awards'
 export { campPathsData } from './campPaths'
+export { campProgressData } from './campProgress'
 export { campsData } from './camps'
 export { campusData } from './campus'
 export { catalogueData } from './catalogue'

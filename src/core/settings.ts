@@ -20,6 +20,8 @@ const defaults = {
   RETURN_ORIGINS: [] as string[],
   /** Public base of uploaded files. */
   STORAGE_PUBLIC_BASE_URL: `${origin}/storage/`,
+  /** Public base of the service's fixed pictures, without a trailing slash. */
+  PUBLIC_FILE_BASE_URL: `${origin}/storage/fixed`,
 
   APP_VERSION: '3.08.0',
   DEFAULT_CLIENT: 'APP',

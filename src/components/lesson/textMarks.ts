@@ -1,6 +1,7 @@
 // Marks in texts. A citation becomes an icon, whose tap shows it in a bubble; an annex mark leads to a short
 // article of its own, the name of a person or a theme to their screen.
 import { MENTION } from '@/components/post/mentions'
+import { showBubble } from '@/components/page/bubble'
 import { changeMarkup } from '@/core/html'
 import { t } from '@/i18n'
 import './textMarks.css'
@@ -33,28 +34,5 @@ export function drawMarks(html: string): string {
   })
 }
 
-const GAP_PX = 8
-
 /** Shows the text of a citation until the reader does something else. */
-export function showCitation(icon: HTMLElement): void {
-  const bubble = document.createElement('div')
-  bubble.className = 'citation-bubble'
-  bubble.setAttribute('role', 'tooltip')
-  bubble.textContent = icon.dataset.citation ?? ''
-  document.body.append(bubble)
-
-  const { left, width, bottom } = icon.getBoundingClientRect()
-  const room = document.documentElement.clientWidth - bubble.offsetWidth - GAP_PX
-  const centred = left + width / 2 - bubble.offsetWidth / 2
-  bubble.style.left = `${Math.max(GAP_PX, Math.min(centred, room))}px`
-  bubble.style.top = `${bottom + GAP_PX}px`
-
-  const listening = new AbortController()
-  function hide() {
-    listening.abort()
-    bubble.remove()
-  }
-  const options = { signal: listening.signal, capture: true }
-  for (const type of ['pointerdown', 'keydown', 'scroll', 'resize', 'popstate'])
-    window.addEventListener(type, hide, options)
-}
+export const showCitation = (icon: HTMLElement) => showBubble(icon, icon.dataset.citation ?? '')

@@ -6,6 +6,9 @@
 import type { Component } from 'vue'
 import { t, type CatalogKey } from '@/i18n'
 import type { CampRecord, PlanBase } from '../types'
+import ActivityLearningRateCCCPage from './ActivityLearningRateCCCPage.vue'
+import ActivityLearningRatePage from './ActivityLearningRatePage.vue'
+import ActivityLearningRateUltraPage from './ActivityLearningRateUltraPage.vue'
 
 /** As stored and counted elsewhere */
 export const CampTab = {
@@ -47,12 +50,12 @@ export const TABS: TabEntry[] = [
     isIn: (_, plan) => !!plan && plan.status !== UNDER_REVIEW,
   },
   { id: CampTab.Path, label: 'app.path', isIn: () => true },
-  progress(CampTab.Certificates, 1),
+  progress(CampTab.Certificates, 1, { content: ActivityLearningRatePage }),
   progress(CampTab.ProgressOfType2, 2),
   progress(CampTab.ProgressOfType3, 3),
-  progress(CampTab.Criteria, 4),
+  progress(CampTab.Criteria, 4, { content: ActivityLearningRateCCCPage }),
   { id: CampTab.Overview, label: 'app.overview', isIn: (camp) => camp.showPageJd === OVERVIEW },
-  progress(CampTab.Goals, 5, { label: 'app.dashboard' }),
+  progress(CampTab.Goals, 5, { label: 'app.dashboard', content: ActivityLearningRateUltraPage }),
 ]
 
 export const tabsOf = (camp: CampRecord, plan: PlanBase | undefined) =>
