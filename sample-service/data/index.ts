@@ -1,4 +1,5 @@
 // The records that every new sample service starts with: one line for each file.
+export { actionPlansData } from './actionPlans'
 export { announcementsData } from './announcements'
 export { awardsData } from './awards'
 export { campPathsData } from './campPaths'

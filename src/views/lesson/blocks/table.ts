@@ -79,4 +79,7 @@ export const blocks: Partial<Record<number, LessonBlock>> = {
   [ToolbarCode.Lesson]: defineBlock(() => import('./cards/qvx_lesson_recommendedReading.vue'), 'data'),
   [ToolbarCode.Seminar]: defineBlock(() => import('./cards/qvx_lesson_teamActionDiscuss.vue'), 'data'),
   [ToolbarCode.Done]: defineBlock(() => import('./cards/lessonDone.vue'), 'doneData'),
+
+  // Practice
+  [ToolbarCode.ActionPlan]: defineBlock(() => import('./practice/Slice.vue'), 'actionPlanData'),
 }
