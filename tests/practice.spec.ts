@@ -156,3 +156,55 @@ test('an action in the list of all is changed by its owner', async ({ app, page 
   await button(sheet, '保存').tap()
   await expect(page.getByText('周五前和小许谈两次')).toBeVisible()
 })
+
+test('an assessment in a lesson: written, left, sent, judged and tried again', async ({
+  app,
+  page,
+  service,
+}) => {
+  const blocks = '/lesson?code=lesson-blocks&versionId=1&lFId=items-practice'
+  await app.open(blocks, { signedInAs: chen })
+  const block = page.getByRole('article').filter({ hasText: '技能评估：给出反馈' })
+  const answers = field(block, '分享你的想法')
+  await button(block, '开启').tap()
+  await answers.nth(1).fill('先问数据组，再找小许谈，约定每周一下班前一起看一眼数字。')
+  await page.reload()
+  await button(block, '开启').tap()
+  await expect(answers.nth(1)).toHaveText(/^先问数据组/)
+  await button(block, '提交评估').tap()
+  expect(service.requestsTo(`${LEARNING}/questionSaveAll`)[0]!.body).toEqual({
+    qgId: 'assessment-feedback',
+    us: [
+      { type: 1717, oneQuestionId: 'assessment-new-facts', answer: expect.stringContaining('先问数据组') },
+    ],
+  })
+
+  const refresh = button(block, '刷新评估报告')
+  await refresh.tap()
+  await expect(page.getByText('正在评估，请耐心等待')).toBeVisible()
+  await expect(block.getByText('待完成')).toBeVisible()
+  await refresh.tap()
+  await expect(block.getByText(/^你已经捕捉到了一些表面线索/)).toBeVisible()
+  await expect(block.getByText('已完成')).toBeVisible()
+
+  await button(block, '再次评估').tap()
+  await expect(answers.nth(1)).toHaveText(/^先问数据组/)
+})
+
+test('an assessment in a camp leads to its earlier attempts', async ({ app, page, service }) => {
+  await app.open('/skillAssessmentDetail?shortAnswerId=assessment-feedback', { signedInAs: lin })
+  await button(page, '提交评估').dblclick()
+  await button(page, '刷新评估报告').tap()
+  await expect(page.getByText('正在评估，请耐心等待')).toBeVisible()
+  await button(page, '刷新评估报告').tap()
+  expect(service.requestsTo(`${LEARNING}/questionSaveAll`).map(({ body }) => body)).toEqual([
+    { qgId: 'assessment-feedback' },
+  ])
+  await button(page, '查看评估历史').tap()
+  await page.getByRole('dialog', { name: '评估历史' }).getByRole('button', { name: /20:15/ }).first().tap()
+  await expect(page).toHaveURL(/skillAssessmentHistoryDetail\?replyId=attempt-3$/)
+  await expect(page.getByRole('heading', { name: '思考题2评估结果：' })).toBeVisible()
+
+  await app.open('/skillAssessmentDetail?replyId=attempt-20')
+  await expect(page).toHaveURL(/skillAssessmentHistoryDetail\?replyId=attempt-20$/)
+})

@@ -226,8 +226,19 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.MyLearningPlanDataUser, 'myLearningPlanDataUser', '自建学习计划数据学员列表', soon],
   [paths.MyLearningPlanDataContent, 'myLearningPlanDataContent', '自建学习计划数据内容列表', soon],
   [paths.MyLearningPlanDataRank, 'myLearningPlanDataRank', '自建学习计划数据排行', soon],
-  [paths.SkillAssessmentDetail, 'skillAssessmentDetail', '技能评估详情', soon, passToHistory],
-  [paths.SkillAssessmentHistoryDetail, 'skillAssessmentHistoryDetail', '技能评估历史详情', soon],
+  [
+    paths.SkillAssessmentDetail,
+    'skillAssessmentDetail',
+    '技能评估详情',
+    () => import('@/views/practice/assessment/SkillAssessmentDetail.vue'),
+    passToHistory,
+  ],
+  [
+    paths.SkillAssessmentHistoryDetail,
+    'skillAssessmentHistoryDetail',
+    '技能评估历史详情',
+    () => import('@/views/practice/assessment/SkillAssessmentHistoryDetail.vue'),
+  ],
   [paths.AiMentor, 'aiMentor', '小岚导师', () => import('@/views/aiMentor/AiMentor.vue')],
   [
     paths.ShareCommentDetail,

@@ -1,4 +1,4 @@
-import type { ActionPlanItem } from '../../../../src/views/lesson/blocks/practice/types'
+import type { ActionPlanItem, AssessmentItem } from '../../../../src/views/lesson/blocks/practice/types'
 import { ToolbarCode } from '../../../../src/core/kinds'
 import { day, inLang } from '../../../values'
 import { lin } from '../../people'
@@ -58,7 +58,35 @@ const meeting: SampleItem<ActionPlanItem> = {
   }),
 }
 
+const assessment: SampleItem<AssessmentItem> = {
+  lessonWorkshopId: 'assessment-feedback',
+  toolbarCode: ToolbarCode.SkillAssessment,
+  shortAnswerId: 'assessment-feedback',
+  shortAnswerStatus: 0,
+  hasCompletionRule: 1,
+  isUnitFinish: 2,
+  customName: inLang({ zh: '技能评估：给出反馈', en: 'Skill assessment: giving feedback' }),
+  title: inLang({ zh: '又晚了一天的周报', en: 'The weekly report, a day late again' }),
+  caseBrief: inLang({
+    zh: '<p>小许负责部门周报。连续三周，周报都在周二上午才发出来，原定是周一下班前。上周二的例会上，客户问起两个数字，你答不上来。</p><p>你找他谈。他说：“数据组给得晚，我也没办法。而且没有人真的看周报。”会后你听数据组的同事说，数据每周一中午就给了。</p>',
+    en: '<p>Xu writes your department’s weekly report. For three weeks it has come on Tuesday morning, not on Monday evening as agreed. Last Tuesday a client asked for two figures, and you had no answer.</p><p>You talk to him. “The data team is always late, what can I do? And nobody reads the report anyway.” Afterwards a colleague of the data team tells you that the figures are ready every Monday at noon.</p>',
+  }),
+  questionList: [
+    {
+      textId: 'assessment-first-words',
+      topic: inLang({ zh: '你的第一段话会怎么说？', en: 'What are your first sentences?' }),
+    },
+    {
+      textId: 'assessment-new-facts',
+      topic: inLang({
+        zh: '听到数据组的话以后，你会怎么做？为什么？',
+        en: 'What do you do after what the data team told you, and why?',
+      }),
+    },
+  ],
+}
+
 export const practice: ItemFamily = {
   name: inLang({ zh: '实践', en: 'Practice' }),
-  items: [conversation, meeting],
+  items: [conversation, meeting, assessment],
 }

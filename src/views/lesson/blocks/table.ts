@@ -82,4 +82,5 @@ export const blocks: Partial<Record<number, LessonBlock>> = {
 
   // Practice
   [ToolbarCode.ActionPlan]: defineBlock(() => import('./practice/Slice.vue'), 'actionPlanData'),
+  [ToolbarCode.SkillAssessment]: defineBlock(() => import('./practice/qvx_lesson_short.vue'), 'data'),
 }

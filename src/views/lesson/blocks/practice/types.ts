@@ -1,3 +1,4 @@
+import type { Assessment } from '@/components/assessment/types'
 import type { ActionItem } from '@/components/actionPlan/types'
 import type { LessonItem } from '@/components/lesson/types'
 
@@ -10,4 +11,9 @@ export interface ActionPlanItem extends LessonItem {
   isFeedback?: number
   /** What the learner plans to do, the newest first. */
   options?: ActionItem[]
+}
+
+export interface AssessmentItem extends LessonItem, Assessment {
+  /** Markup; empty for the usual introduction */
+  brief?: string
 }
