@@ -8,6 +8,7 @@
 // | `day`, `now`, `newId`, `cover`, `card`, `badge`, `avatar` | times near today, ids, drawn pictures |
 // | `lin`, `chen`, `zhou`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
 // | `showFeed`, `showPost`, `authorOf` | posts, as their viewer gets them |
+// | `withFullAddresses` | a record whose files can be opened |
 // | `checkCode`, `takeCode` | one-time codes |
 // | `itemWith`, `ownPart` | an item of a lesson by its members, and what of it is the learner's own |
 //
@@ -16,7 +17,7 @@ export { ResultCode } from '../src/core/resultCodes'
 export { fail, found, type Call } from './call'
 export { authorOf, giverOf, HOME_COMMUNITY } from './data/posts'
 export { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
-export { showFeed, showPost } from './feed'
+export { showFeed, showPost, withFullAddresses } from './feed'
 export { itemWith, ownPart } from './lessonItems'
 export { checkCode, takeCode } from './oneTimeCodes'
 export { defineArea, type Route, type SampleService } from './service'

@@ -7,8 +7,8 @@ import type { StoredPost } from './data/posts'
 import type { SampleService } from './service'
 
 /** Files are opened by their full addresses only. */
-const withFullAddresses = (call: Call, post: StoredPost): StoredPost =>
-  JSON.parse(JSON.stringify(post).replaceAll('"/storage/', `"${call.origin}/storage/`))
+export const withFullAddresses = <T>(call: Call, record: T): T =>
+  JSON.parse(JSON.stringify(record).replaceAll('"/storage/', `"${call.origin}/storage/`))
 
 /** With the first replies, and what the viewer did with it. */
 export function showPost(service: SampleService, call: Call, post: StoredPost): UgcRecord {

@@ -166,6 +166,18 @@ const SCREENS: Record<string, ListScreen> = {
     record: (name) => ({ toolbarCode: 1401, name }),
     emptyText: '暂未找到相关资源',
   },
+  actions: {
+    route: '/actionPlan',
+    path: '/v2/user/learning/abilityActionList',
+    record: (content) => ({ userLessonActionId: content, content }),
+    emptyText: '暂无行动计划',
+  },
+  'feedback on a plan': {
+    route: '/actionPlanDetail?planId=action-meeting',
+    path: '/v2/user/learning/shareAakCommentList',
+    record: (comment) => ({ comment, stars: 5 }),
+    emptyText: '当前暂无反馈',
+  },
   'learning history': {
     route: '/learninghistory',
     path: '/v1/front/learnHistory',

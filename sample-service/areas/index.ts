@@ -1,5 +1,7 @@
 // The areas of the sample service: one line for each file.
+export { default as actionPlans } from './actionPlans'
 export { default as announcements } from './announcements'
+export { default as assessments } from './assessments'
 export { default as awards } from './awards'
 export { default as campProgress } from './campProgress'
 export { default as camps } from './camps'

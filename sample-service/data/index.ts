@@ -1,5 +1,7 @@
 // The records that every new sample service starts with: one line for each file.
+export { actionPlansData } from './actionPlans'
 export { announcementsData } from './announcements'
+export { assessmentsData } from './assessments'
 export { awardsData } from './awards'
 export { campPathsData } from './campPaths'
 export { campProgressData } from './campProgress'

@@ -48,6 +48,11 @@ const defaults = {
   THEME_SHARE_IMAGE_URL: './static/images/cover.svg',
   DEBATE_SHARE_IMAGE_URL: './static/images/cover.svg',
   REFLECTION_SHARE_IMAGE_URL: './static/images/cover.svg',
+  /** On requests for feedback: from the page of an action plan, and from a lesson. */
+  ACTION_SHARE_IMAGE_URL: './static/images/cover.svg',
+  FEEDBACK_SHARE_IMAGE_URL: './static/images/cover.svg',
+  /** A document that must be there before an "I will" is shown to who is asked for feedback on it. */
+  IWILL_EVALUATION_URL: `${origin}/storage/htmlJson/iwillEvaluation.json`,
   /** Behind the notice of a bank's closed programme; a drawing without it. */
   HENGYUE_BACKGROUND_URL: '',
 

@@ -139,6 +139,7 @@ export const moreIcons = {
   icontexunying: 'tent',
   iconyaoqiu: 'clipboard-check',
   iconjifen: 'star',
+  iconxingxing: 'star filled',
   iconxiaozupingyou: 'trophy',
   iconxuexijihua: 'calendar-check',
   iconxingdongjihua2: 'list-checks',

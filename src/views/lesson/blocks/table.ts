@@ -96,4 +96,8 @@ export const blocks: Partial<Record<number, LessonBlock>> = {
     () => import('./questions/qvx_lesson_contextMultipleChoiceGroup.vue'),
     'data',
   ),
+
+  // Practice
+  [ToolbarCode.ActionPlan]: defineBlock(() => import('./practice/Slice.vue'), 'actionPlanData'),
+  [ToolbarCode.SkillAssessment]: defineBlock(() => import('./practice/qvx_lesson_short.vue'), 'data'),
 }

@@ -1,0 +1,147 @@
+// What learners plan to do after lessons, and the feedback that others give on it without an account.
+import type { ActionItem } from '../../src/components/actionPlan/types'
+import type { LessonItem } from '../../src/components/lesson/types'
+import type { ActionPlanItem } from '../../src/views/lesson/blocks/practice/types'
+import {
+  type Call,
+  defineArea,
+  fail,
+  found,
+  inLang,
+  itemWith,
+  newId,
+  now,
+  ownPart,
+  ResultCode,
+  withFullAddresses,
+} from '../area'
+
+const LEARNING = '/v2/user/learning'
+const MOST_MS = 90 * 24 * 60 * 60 * 1000
+/** What the learner is to the invited person. */
+const ROLES = [
+  inLang({ zh: '下属', en: 'direct report' }),
+  inLang({ zh: '同事', en: 'colleague' }),
+  inLang({ zh: '学员', en: 'learner' }),
+  inLang({ zh: '朋友', en: 'friend' }),
+  inLang({ zh: 'QVX同学', en: 'QVX classmate' }),
+  '其他',
+]
+
+export default defineArea((service) => {
+  const { actions, moreActions, ownParts, feedbackRequests, planFeedback, taskReview, formReview, people } =
+    service.data
+  actions.push(...moreActions)
+
+  const planOf = (planId: string) => itemWith<ActionPlanItem>(service, { planId })
+
+  function ownOptions(call: Call, planId: string): ActionItem[] {
+    const own = ownPart(service, call, planOf(planId))
+    return (own.options ??= [])
+  }
+  /** All lists in which the learner's actions stand. */
+  const allOptions = ({ user }: Call) =>
+    Object.values(ownParts).flatMap((parts: Record<string, Partial<LessonItem & ActionPlanItem>>) => {
+      const options = parts[user.userId]?.options
+      return options ? [options] : []
+    })
+  const listWith = (call: Call, id: string) =>
+    found(allOptions(call).find((items) => items.some(({ userLessonActionId }) => userLessonActionId === id)))
+
+  service.get(`${LEARNING}/unitPlanDetail`, (call) => {
+    const { planId, title, content } = planOf(call.text('planId'))
+    return { planId, title, content, options: ownOptions(call, planId) }
+  })
+  service.post(`${LEARNING}/actionEdit`, (call) => {
+    const [content, startTime, endTime] = ['content', 'startTime', 'endTime'].map((name) => call.text(name))
+    if (!content) throw fail(ResultCode.INPUT_MISSING)
+    if (startTime && Date.parse(endTime!) - Date.parse(startTime) > MOST_MS)
+      throw fail(ResultCode.INPUT_MISSING)
+    const values = { content, startTime: startTime!, endTime: endTime! }
+    const id = call.text('userLessonActionId')
+    if (id) {
+      const item = listWith(call, id).find(({ userLessonActionId }) => userLessonActionId === id)!
+      return Object.assign(item, values)
+    }
+    const plan = planOf(call.text('planId'))
+    const item = { ...values, userLessonActionId: newId(), state: 1 }
+    ownOptions(call, plan.planId).unshift(item)
+    Object.assign(ownPart(service, call, plan), { isUnitFinish: 1 })
+    const { userId } = call.user
+    const lessonExtId = call.text('lessonExtId')
+    actions.unshift({
+      ...values,
+      userLessonActionId: item.userLessonActionId,
+      userId,
+      lessonExtId,
+      addTime: now(),
+    })
+    return item
+  })
+  service.post(`${LEARNING}/actionState`, (call) => {
+    const id = call.text('userLessonActionId')
+    const item = listWith(call, id).find(({ userLessonActionId }) => userLessonActionId === id)!
+    item.state = call.number('state')
+  })
+  service.post(`${LEARNING}/actionDele`, (call) => {
+    const id = call.text('userLessonActionId')
+    for (const list of [listWith(call, id), actions]) {
+      const place = list.findIndex(({ userLessonActionId }) => userLessonActionId === id)
+      if (place >= 0) list.splice(place, 1)
+    }
+  })
+  service.get(`${LEARNING}/userActionSync`, (call) => {
+    listWith(call, call.text('userLessonActionId'))
+  })
+
+  service.get(`${LEARNING}/shareAakCommentList`, (call) =>
+    call.page(call.unlessNew(planFeedback.filter(({ planId }) => planId === call.text('planId')))),
+  )
+  service.post(`${LEARNING}/unitPlanSave`, (call) => {
+    const request = {
+      usaId: newId(),
+      planId: planOf(call.text('oneObjId')).planId,
+      userId: call.user.userId,
+      relation: call.number('relation'),
+      toName: call.text('toName'),
+      toPosition: call.text('toPosition'),
+    }
+    feedbackRequests.push(request)
+    return { usaId: request.usaId }
+  })
+
+  const requestOf = (call: Call) =>
+    found(
+      feedbackRequests.find(({ usaId }) => usaId === call.text('usaId')),
+      ResultCode.INPUT_MISSING,
+      inLang({ zh: '这个邀请已失效', en: 'This invitation is no longer valid' }),
+    )
+  service.get(`${LEARNING}/unitPlanDetailToOther`, (call) => {
+    const { planId, relation, toName, userId } = requestOf(call)
+    const { title, content, lessonWorkshopId } = planOf(planId)
+    const learner = people.find((person) => person.userId === userId)!
+    return {
+      toName,
+      relation: ROLES[relation - 1],
+      avatarUrl: learner.avatar,
+      userName: learner.displayName,
+      title,
+      content,
+      options: (ownParts[lessonWorkshopId]?.[userId] as Partial<ActionPlanItem> | undefined)?.options ?? [],
+    }
+  })
+  service.post(`${LEARNING}/unitPlanCommentSave`, (call) => {
+    const { planId, relation, toName, toPosition } = requestOf(call)
+    const [stars, comment] = [call.number('stars'), call.text('comment')]
+    if (!stars || !comment) throw fail(ResultCode.INPUT_MISSING)
+    planFeedback.unshift({ planId, relation, toName, toPosition, stars, comment, addTime: now() })
+  })
+
+  // Requests for feedback on an "I will", a task and a form come from elsewhere.
+  service.storage.get('/htmlJson/iwillEvaluation.json', () => Response.json({ questions: [] }))
+  service.get('/v2/user/iwill/iwillAskDetail', () => ({ ...taskReview, texts: undefined }))
+  service.post('/v2/user/iwill/iwillAskCommentSave', () => undefined)
+  service.get(`${LEARNING}/taskDetailToOther`, (call) => withFullAddresses(call, taskReview))
+  service.get(`${LEARNING}/formDetailToOther`, () => formReview)
+  service.post(`${LEARNING}/taskCommentSave`, () => undefined)
+})

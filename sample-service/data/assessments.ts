@@ -1,0 +1,70 @@
+// Earlier attempts at skill assessments.
+import type { PastAttempt, Review, Verdict } from '../../src/components/assessment/types'
+import { day, inLang } from '../values'
+import { lin } from './people'
+
+export interface StoredAttempt extends PastAttempt {
+  userId: string
+  shortAnswerId: string
+  verdict: Verdict
+  reviews: Review[]
+}
+
+/** What the AI says, by the level that it gives. */
+const verdicts: Verdict[] = [
+  {
+    result: 1,
+    nextSuggestion: inLang({
+      zh: '写出你会说的原话，至少三句：看到了什么，影响了谁，接下来怎么办。',
+      en: 'Write down your actual words, three sentences at least: what you saw, whom it affected, what comes next.',
+    }),
+  },
+  {
+    result: 2,
+    strengths: inLang({
+      zh: '你注意到周报晚了三次，并且愿意当面谈。',
+      en: 'You noticed the three delays, and you are ready to talk about them.',
+    }),
+    nextSuggestion: inLang({
+      zh: '先把“晚了一天”和“不负责任”分开。前者是事实，后者是你的判断。\n再想一想：哪一句话能让对方愿意说出真正的原因？',
+      en: 'Keep “a day late” apart from “careless”. The first is a fact, the second your judgement.\nThen ask yourself: which sentence would make him name the real reason?',
+    }),
+  },
+  {
+    result: 3,
+    strengths: inLang({
+      zh: '事实和影响说得很清楚，也给对方留了说话的时间。',
+      en: 'Clear facts, a clear effect, and time for him to speak.',
+    }),
+    nextSuggestion: inLang({
+      zh: '得到新信息后，先核实再谈。约定里缺一个看得见的日期。',
+      en: 'Check what you have heard before the next talk. Your agreement lacks a date.',
+    }),
+  },
+]
+
+const comments = [
+  inLang({
+    zh: '开头直接说事实，很好。“总是”可以去掉。',
+    en: 'You begin with the facts: good. Leave out “always”.',
+  }),
+  inLang({
+    zh: '你打算直接质问他。先问一句“数据一般什么时候到？”，会听到更多。',
+    en: 'You want to confront him. Ask first when the figures usually arrive, and you will hear more.',
+  }),
+]
+
+const attempts: StoredAttempt[] = [
+  { daysAgo: 3, level: 2 },
+  { daysAgo: 20, level: 1 },
+].map(({ daysAgo, level }) => ({
+  replyId: `attempt-${daysAgo}`,
+  userId: lin.userId,
+  shortAnswerId: 'assessment-feedback',
+  addTime: day(-daysAgo, '20:15'),
+  result: level,
+  verdict: verdicts[level - 1]!,
+  reviews: comments.map((comment) => ({ comment })),
+}))
+
+export const assessmentsData = { attempts, verdicts, reviewComments: comments }

@@ -1,0 +1,20 @@
+import { toast } from '@/core/feedback'
+import { needsNoWord, ResultCode, resultCode } from '@/core/results'
+
+interface SyncTexts {
+  success: string
+  /** The task was deleted in Feishu, which takes a new one only after a while. */
+  isDeleted: string
+  failure: string
+}
+
+/** Copies something to the learner's tasks in Feishu and says how that went. */
+export async function syncFeishuTask(sync: () => Promise<unknown>, texts: SyncTexts): Promise<void> {
+  try {
+    await sync()
+    toast(texts.success, 'success')
+  } catch (error) {
+    if (needsNoWord(error)) return
+    toast(resultCode(error) === ResultCode.FEISHU_TASK_DELETED ? texts.isDeleted : texts.failure, 'fail')
+  }
+}

@@ -1,0 +1,66 @@
+import type { ActionItem } from '@/components/actionPlan/types'
+
+/** What every request for feedback says about the two people. */
+export interface ReviewInvitation {
+  /** The invited person, as the learner wrote the name. */
+  toName: string
+  /** What the learner is to that person; "其他" is not worth a word. */
+  relation: string
+  avatarUrl?: string
+  userName: string
+}
+
+export interface PlanReview extends ReviewInvitation {
+  title: string
+  /** Markup */
+  content: string
+  options?: ActionItem[]
+}
+
+export interface TaskReview extends ReviewInvitation {
+  title: string
+  intro?: string
+  deadline: string
+  texts?: {
+    topic: string
+    /** Markup */
+    answer: string
+    userAnswerFiles?: { fileName: string; fileUrl: string }[]
+  }[]
+}
+
+export interface FormReview extends ReviewInvitation {
+  title: string
+  intro?: string
+  deadLine: string
+  content: { items: FormStep[] }
+}
+
+/** The first step has a table, the others have subitems. */
+export interface FormStep {
+  title: string
+  intro?: string
+  table?: FormTable
+  subitems?: FormSubitem[]
+}
+
+export interface FormSubitem {
+  title: string
+  /** 1: the last two cells stand side by side. */
+  sort: number
+  table: FormTable
+}
+
+export interface FormTable {
+  /** Of the columns */
+  title?: string[]
+  form: FormCell[][]
+}
+
+export interface FormCell {
+  /** "text", "date" or another kind */
+  type: string
+  /** 1 in the first step: a title */
+  sort?: number
+  content: string
+}

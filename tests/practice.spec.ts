@@ -1,0 +1,210 @@
+import type { Locator, Page } from '@playwright/test'
+import { chen, expect, lin, test } from './support/fixtures'
+
+const LEARNING = '/v2/user/learning'
+const PLAN = '/actionPlanDetail?planId=action-one-on-one&lessonExtId=lesson-feedback'
+
+const button = (place: Page | Locator, name: string | RegExp) =>
+  place.getByRole('button', { name, exact: true })
+const field = (place: Page | Locator, name: string) => place.getByRole('textbox', { name, exact: true })
+
+test('an action is written, dated, ticked off, changed and deleted', async ({ app, page, service }) => {
+  await app.open(PLAN, { signedInAs: lin })
+  const sheet = page.getByRole('dialog', { name: '行动计划' })
+  const text = field(sheet, '添加行动计划')
+  const done = button(sheet, '完成')
+
+  // A tap beside the sheet keeps what was typed for a new action, but no other action's.
+  await button(page, '添加你的行动计划').tap()
+  await text.fill('先听两分钟')
+  await page.mouse.click(100, 20)
+  await expect(sheet).toBeHidden()
+  await button(page, /^周四下午/).tap()
+  await expect(text).toHaveValue(/^周四下午/)
+  await page.mouse.click(100, 20)
+  await expect(sheet).toBeHidden()
+  await button(page, '添加你的行动计划').tap()
+  await expect(text).toHaveValue('')
+  await expect(button(sheet, '删除')).toBeHidden()
+
+  await done.tap()
+  await expect(page.getByText('请输入内容')).toBeVisible()
+  await text.fill('先听两分钟')
+  await button(sheet, '起止时间').tap()
+  const days = page.getByRole('dialog', { name: '日期选择' })
+  const free = days.locator('.van-calendar__day:not(.van-calendar__day--disabled)')
+  await free.nth(2).tap()
+  await free.nth(4).tap()
+  await button(days, '确认').tap()
+  service.reply(`${LEARNING}/actionEdit`, { code: 10002 })
+  await done.tap()
+  await expect(sheet.getByRole('alert')).toHaveText('请将起止时间设置在90天之内')
+  const release = service.hold(`${LEARNING}/actionEdit`)
+  await done.dblclick()
+  release()
+  await expect(page.getByText('添加成功')).toBeVisible()
+  expect(service.requestsTo(`${LEARNING}/actionEdit`)).toHaveLength(2)
+  expect(service.requestsTo(`${LEARNING}/actionEdit`)[1]!.body).toEqual({
+    lessonExtId: 'lesson-feedback',
+    planId: 'action-one-on-one',
+    content: '先听两分钟',
+    startTime: expect.stringMatching(/^\d{4}-\d\d-\d\d 00:00$/),
+    endTime: expect.stringMatching(/^\d{4}-\d\d-\d\d 23:59$/),
+    lang: 2,
+  })
+
+  const own = page.getByRole('listitem').filter({ hasText: '先听两分钟' })
+  await expect(own).toContainText(/\d{4}\/\d\d\/\d\d - \d{4}\/\d\d\/\d\d/)
+  await own.getByRole('checkbox').tap()
+  await expect(own.getByRole('checkbox')).toBeChecked()
+  await expect(sheet).toBeHidden()
+
+  await button(own, /先听两分钟/).tap()
+  await text.fill('先听三分钟')
+  await button(sheet, '取消').tap()
+  await expect(own).toBeVisible()
+  await button(own, /先听两分钟/).tap()
+  await button(sheet, '删除').tap()
+  await expect(page.getByText('删除成功')).toBeVisible()
+  await expect(own).toBeHidden()
+})
+
+test('a colleague is asked for feedback and answers without an account', async ({
+  app,
+  page,
+  context,
+  service,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.open(PLAN, { signedInAs: lin })
+  await button(page, '邀请反馈').tap()
+  const sheet = page.getByRole('dialog', { name: '邀请反馈' })
+  await button(sheet, '导师').tap()
+  await field(sheet, '被邀请人姓名').fill('周老师')
+  await expect(button(sheet, '邀请反馈')).toBeDisabled()
+  await field(sheet, '被邀请人职位').fill('教练')
+  await button(sheet, '邀请反馈').tap()
+  await expect(page.getByText('链接已复制至剪贴板，可以直接粘贴')).toBeVisible()
+  await expect(sheet).toBeHidden()
+  const { usaId } = service.data.feedbackRequests.at(-1)!
+  const lines = (await page.evaluate(() => navigator.clipboard.readText())).split(/\r?\n {12}/)
+  expect(lines).toEqual([
+    '周老师，',
+    '你好！你的',
+    '学员',
+    '林一',
+    '诚挚邀请你对他/她的行动计划进行反馈，请点此链接进入：',
+    `${service.address}/feedback?uaaId=${usaId}`,
+  ])
+
+  await app.open(`/feedback?uaaId=${usaId}`, {})
+  await expect(page.getByRole('heading', { name: '周老师，你好！' })).toBeVisible()
+  await expect(page.getByText('你的学员')).toBeVisible()
+  const send = button(page, '提交反馈')
+  await page.getByRole('radio', { name: '4' }).check()
+  await expect(send).toBeDisabled()
+  await page.getByRole('textbox').fill('第一句话很清楚。')
+  service.reply(`${LEARNING}/unitPlanCommentSave`, { code: 10087, message: '请稍后再试' })
+  await send.tap()
+  await expect(page.getByText('请稍后再试')).toBeVisible()
+  await send.tap()
+  await expect(page.getByRole('heading', { name: '提交反馈成功' })).toBeVisible()
+  await expect(button(page, '返回首页')).toBeVisible()
+
+  await app.open(PLAN, { signedInAs: lin })
+  await expect(page.getByRole('listitem').filter({ hasText: '第一句话很清楚。' })).toContainText(
+    '导师 · 教练',
+  )
+})
+
+test('the first action saved in a lesson completes its item; Feishu gets it as a task', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/lesson?code=lesson-blocks&versionId=1&lFId=items-practice', {
+    signedInAs: chen,
+    stored: { client: 'FEISHUH5' },
+  })
+  const block = page.getByRole('article').filter({ hasText: '下一次例会，改一件事' })
+  await button(block, '待完成').tap()
+  await expect(page.getByText('具体的计划仍需执行并更新')).toBeVisible()
+  await button(block, '邀请反馈').tap()
+  await expect(page.getByText('请先设定行动计划后再邀请反馈')).toBeVisible()
+
+  await button(block, '添加你的行动计划').tap()
+  const sheet = page.getByRole('dialog', { name: '行动计划' })
+  await field(sheet, '添加行动计划').fill('议程提前一天发')
+  await button(sheet, '完成').tap()
+  service.reply(`${LEARNING}/userActionSync`, { code: 10073 })
+  await page
+    .getByRole('dialog', { name: '同步飞书任务' })
+    .getByRole('button', { name: '同步', exact: true })
+    .tap()
+  await expect(page.getByText('飞书任务已删除，请在5分钟后重试')).toBeVisible()
+  await expect(block.getByText('已完成')).toBeVisible()
+  await expect(block.getByRole('listitem')).toHaveText('议程提前一天发')
+})
+
+test('an action in the list of all is changed by its owner', async ({ app, page }) => {
+  await app.open('/actionPlan', { signedInAs: lin })
+  await page.getByRole('button', { name: '查看行动计划详情' }).first().tap()
+  const sheet = page.getByRole('dialog')
+  await expect(button(sheet, '如何给出建设性反馈')).toHaveAttribute('aria-pressed', 'true')
+  await button(sheet, '编辑计划').tap()
+  await sheet.getByRole('textbox').fill('周五前和小许谈两次')
+  await button(sheet, '保存').tap()
+  await expect(page.getByText('周五前和小许谈两次')).toBeVisible()
+})
+
+test('an assessment in a lesson: written, left, sent, judged and tried again', async ({
+  app,
+  page,
+  service,
+}) => {
+  const blocks = '/lesson?code=lesson-blocks&versionId=1&lFId=items-practice'
+  await app.open(blocks, { signedInAs: chen })
+  const block = page.getByRole('article').filter({ hasText: '技能评估：给出反馈' })
+  const answers = field(block, '分享你的想法')
+  await button(block, '开启').tap()
+  await answers.nth(1).fill('先问数据组，再找小许谈，约定每周一下班前一起看一眼数字。')
+  await page.reload()
+  await button(block, '开启').tap()
+  await expect(answers.nth(1)).toHaveText(/^先问数据组/)
+  await button(block, '提交评估').tap()
+  expect(service.requestsTo(`${LEARNING}/questionSaveAll`)[0]!.body).toEqual({
+    qgId: 'assessment-feedback',
+    us: [
+      { type: 1717, oneQuestionId: 'assessment-new-facts', answer: expect.stringContaining('先问数据组') },
+    ],
+  })
+
+  const refresh = button(block, '刷新评估报告')
+  await refresh.tap()
+  await expect(page.getByText('正在评估，请耐心等待')).toBeVisible()
+  await expect(block.getByText('待完成')).toBeVisible()
+  await refresh.tap()
+  await expect(block.getByText(/^你已经捕捉到了一些表面线索/)).toBeVisible()
+  await expect(block.getByText('已完成')).toBeVisible()
+
+  await button(block, '再次评估').tap()
+  await expect(answers.nth(1)).toHaveText(/^先问数据组/)
+})
+
+test('an assessment in a camp leads to its earlier attempts', async ({ app, page, service }) => {
+  await app.open('/skillAssessmentDetail?shortAnswerId=assessment-feedback', { signedInAs: lin })
+  await button(page, '提交评估').dblclick()
+  await button(page, '刷新评估报告').tap()
+  await expect(page.getByText('正在评估，请耐心等待')).toBeVisible()
+  await button(page, '刷新评估报告').tap()
+  expect(service.requestsTo(`${LEARNING}/questionSaveAll`).map(({ body }) => body)).toEqual([
+    { qgId: 'assessment-feedback' },
+  ])
+  await button(page, '查看评估历史').tap()
+  await page.getByRole('dialog', { name: '评估历史' }).getByRole('button', { name: /20:15/ }).first().tap()
+  await expect(page).toHaveURL(/skillAssessmentHistoryDetail\?replyId=attempt-3$/)
+  await expect(page.getByRole('heading', { name: '思考题2评估结果：' })).toBeVisible()
+
+  await app.open('/skillAssessmentDetail?replyId=attempt-20')
+  await expect(page).toHaveURL(/skillAssessmentHistoryDetail\?replyId=attempt-20$/)
+})
