@@ -18,6 +18,8 @@ const SCREENS = [
   '/lesson?code=lesson-feedback&versionId=1',
   '/lesson?code=lesson-blocks&versionId=1&lFId=items-questions',
   '/theme?themeId=theme-meetings',
+  '/themeTeam?themeId=team-fewer-meetings',
+  '/teamActionDetailPage?themeId=team-fewer-meetings&ctaId=action-team-fewer-meetings',
   '/commentDetail?ugcId=post-1',
   '/shareCommentDetail?ugcId=post-18',
   '/recommendedCoursetopics?munityId=munity-east',

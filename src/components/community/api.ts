@@ -16,6 +16,7 @@ interface Wall {
   oneMagId: string
   activityType?: number
   type?: number
+  sort?: number
 }
 /** The posts of a topic or a team. */
 export const ugcThemeWallList = (query: PageQuery, selectType: number, wall: Wall) =>
@@ -23,7 +24,6 @@ export const ugcThemeWallList = (query: PageQuery, selectType: number, wall: Wal
     ...query,
     ...wall,
     selectType,
-    sort: 1,
     onlyCurrent: 2,
   })
 

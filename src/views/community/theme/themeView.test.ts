@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { refusalPage, themeInReview, wallTabs } from './themeView'
+import { themeInReview } from '@/components/community/review'
+import { refusalPage, wallTabs } from './themeView'
 
 test.each([
   ['named, with calls', { hasCd: 1, isAnonymous: 2 }, [1, 5, 6, 3, 2]],
@@ -9,7 +10,7 @@ test.each([
 
 test('only a review hands over the topic that was refused', () => {
   const data = { theme: { status: 2 } }
-  expect(themeInReview({ code: 10087, data })).toBe(data)
+  expect(themeInReview({ code: 10087, data })).toMatchObject(data)
   expect(() => themeInReview({ code: 10016, data })).toThrow()
   expect(() => themeInReview({ code: 10088 })).toThrow()
   expect([refusalPage(10079), refusalPage(10016)]).toEqual([5, 1])

@@ -1,20 +1,10 @@
 // What a topic's page shows.
-import type { MunityThemeDetail, MunityThemeRecord } from '@/components/community/types'
-import { ResultCode, resultCode, type ApiEnvelope } from '@/core/results'
+import type { MunityThemeRecord } from '@/components/community/types'
+import { ResultCode } from '@/core/results'
 import { t } from '@/i18n'
 
 /** The page that stands in for a topic: it was deleted, or isn't for the viewer. */
 export const refusalPage = (code: number | undefined) => (code === ResultCode.TOPIC_DELETED ? 5 : 1)
-
-/** Topics under review come with a refusal; their own `status` says whether they are on show. */
-export function themeInReview(error: unknown): MunityThemeDetail {
-  const isInReview = [ResultCode.UNDER_REVIEW, ResultCode.FAILED_REVIEW].some(
-    (code) => code === resultCode(error),
-  )
-  const { data } = error as ApiEnvelope<MunityThemeDetail | undefined>
-  if (!isInReview || !data?.theme) throw error
-  return data
-}
 
 /** The wall's tabs, by the `selectType` that the service knows. */
 export const WallTab = { Latest: 1, My: 2, Follow: 3, Featured: 5, Called: 6 } as const

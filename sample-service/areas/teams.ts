@@ -1,0 +1,97 @@
+// Teams: who is in them, what they do together, and the members' answers.
+import type { TeamDetail } from '../../src/views/teams/api'
+import { type Call, card, defineArea, fail, found, newId, ResultCode, textIn } from '../area'
+
+const FUTURE = '/v2/operation/communityFuture'
+const SEMINAR = '/v2/operation/seminar'
+const TEAM = 3
+const ANSWER = ['name', 'job', 'contentHow', 'contentUtilize', 'contentResult', 'contentAdvice']
+
+export default defineArea((service) => {
+  const { hiddenThemes, hiddenTeams, people, posts, teamAnswers, teams, teamStories, themes } = service.data
+  themes.push(...teams)
+  hiddenThemes.push(...hiddenTeams)
+
+  const findTeam = (call: Call) => {
+    const themeId = call.text('themeId')
+    const row = found(
+      [...themes, ...hiddenThemes].find(({ theme }) => theme.type === TEAM && theme.themeId === themeId),
+      ResultCode.TOPIC_DELETED,
+    )
+    const story = (teamStories[themeId] ??= { describes: '', members: [row.userId] })
+    return { ...row, story }
+  }
+  const ownTeam = (call: Call) => {
+    const team = findTeam(call)
+    if (team.userId !== call.user.userId) throw fail(ResultCode.NO_ACCESS)
+    return team
+  }
+
+  service.get(`${FUTURE}/munityTeamDetail`, (call) => {
+    const { theme, munityId, userId, story } = findTeam(call)
+    const { themeId } = theme
+    const {
+      displayName: name,
+      avatar,
+      studentId,
+      enterpriseUserId,
+    } = people.find((one) => one.userId === userId)!
+    const detail: TeamDetail = {
+      theme: {
+        isAnonymous: 2,
+        ...theme,
+        oneId: `one-${themeId}`,
+        munityId,
+        enterpriseId: call.user.enterpriseId,
+        userId,
+        status: 1,
+        describes: story.describes,
+      },
+      user: { name, avatar, studentId, enterpriseUserId },
+      action: story.action ?? {},
+      isJoin: story.members.includes(call.user.userId) ? 1 : 2,
+      activeNum: story.members.length,
+      commentNum: posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(themeId)).length,
+      myPositions: [],
+    }
+    if (story.review === 'pending') throw fail(ResultCode.UNDER_REVIEW, '', detail)
+    if (story.review) throw fail(ResultCode.FAILED_REVIEW, '', { ...detail, reason: story.reason })
+    return detail
+  })
+  service.get(`${FUTURE}/joinTeam`, (call) => {
+    const { members } = findTeam(call).story
+    if (!members.includes(call.user.userId)) members.push(call.user.userId)
+  })
+  service.post(`${FUTURE}/editTeam`, (call) => {
+    const { theme, story } = ownTeam(call)
+    theme.themename = call.text('themename')
+    story.describes = call.text('describes').trim()
+    if (story.review) story.review = 'pending'
+  })
+  service.post(`${FUTURE}/publishTeamAction`, (call) => {
+    const { theme, story, userId } = ownTeam(call)
+    story.action = {
+      themeId: theme.themeId,
+      userId,
+      ctaId: story.action?.ctaId ?? newId(),
+      intro: call.text('intro'),
+      endTime: call.text('endTime'),
+    }
+  })
+  service.post(`${FUTURE}/themeUgcSave`, (call) => void ownTeam(call))
+  service.get(`${FUTURE}/getTeamInvitePic`, (call) =>
+    card(textIn(call.lang, findTeam(call).theme.themename), '邀请你加入'),
+  )
+
+  const answerOf = (call: Call) =>
+    teamAnswers.find((one) => one.userId === call.user.userId && one.ctaId === call.text('ctaId'))
+  service.get(`${SEMINAR}/userActionTaskDetail`, (call) => answerOf(call) ?? {})
+  service.post(`${SEMINAR}/themeActionSave`, (call) => {
+    const utaId = call.text('utaId')
+    const known = teamAnswers.find((one) => one.utaId === utaId)
+    if (utaId && !known) throw fail(ResultCode.INPUT_MISSING)
+    const answer = known ?? { utaId: newId(), ctaId: call.text('ctaId'), userId: call.user.userId }
+    Object.assign(answer, Object.fromEntries(ANSWER.map((field) => [field, call.text(field)])))
+    if (!known) teamAnswers.push(answer)
+  })
+})

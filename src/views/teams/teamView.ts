@@ -1,0 +1,42 @@
+// What a viewer sees of a team and may do with it.
+import type { UserRecord } from '@/core/session'
+import { t } from '@/i18n'
+import type { TeamActionRecord, TeamDetail } from './api'
+
+const YES = 1
+
+export interface TeamRights {
+  isOwner: boolean
+  canJoin: boolean
+  /** What the owner asks the members to do, for those who take part. */
+  action: Partial<TeamActionRecord> | undefined
+  canAnswer: boolean
+  canPostAction: boolean
+}
+
+export const hasAction = ({ action }: Pick<TeamDetail, 'action'>) => !!action?.ctaId
+
+export function teamRights(team: TeamDetail, user: UserRecord): TeamRights {
+  const isOwner = !!user.studentId && team.user.studentId === user.studentId
+  const isMember = team.isJoin === YES
+  const action = isMember && hasAction(team) ? team.action! : undefined
+  return {
+    isOwner,
+    canJoin: !isOwner && !isMember,
+    action,
+    canAnswer: !!action && !isOwner,
+    canPostAction: isOwner && !action,
+  }
+}
+
+/** The wall's tabs, by the `selectType` that the service knows. */
+export const WallTab = { All: 1, My: 2, Follow: 3, MentorAha: 4, Featured: 5, Action: 9 } as const
+
+export const wallTabs = (team: Pick<TeamDetail, 'action'>) => [
+  { id: WallTab.All, label: t('app.all') },
+  { id: WallTab.Featured, label: t('app.featured_1') },
+  { id: WallTab.MentorAha, label: t('app.mentorAha') },
+  { id: WallTab.Follow, label: t('app.follow') },
+  { id: WallTab.My, label: t('app.my') },
+  ...(hasAction(team) ? [{ id: WallTab.Action, label: t('app.actionTasks') }] : []),
+]

@@ -1,0 +1,65 @@
+import { expect, lin, test } from './support/fixtures'
+
+const SAVE = '/v2/operation/seminar/themeActionSave'
+
+test('an owner recruits, says what to do and can’t be told twice', async ({ app, page, service }) => {
+  await app.open('/themeTeam?themeId=team-one-on-ones', { signedInAs: lin })
+  const recruit = page.getByRole('button', { name: '招募成员' })
+  await recruit.click()
+  await page.getByRole('button', { name: '生成图片' }).click()
+  await expect(page.getByText('长按保存后分享给好友')).toBeVisible()
+  await page.getByRole('button', { name: '关闭' }).click()
+  await recruit.click()
+  await page.getByRole('button', { name: '选择同学' }).click()
+  await page.getByRole('checkbox').nth(1).click()
+  await page.getByRole('button', { name: '发出邀请' }).click()
+  await expect(page.getByText('已发送邀请')).toBeVisible()
+
+  await page.getByRole('button', { name: '发布社群行动' }).click()
+  await page.getByRole('textbox').fill('每周一次，只谈一件事')
+  await page.getByRole('button', { name: '发布', exact: true }).dblclick()
+  await expect(page.getByRole('heading', { name: '社群行动' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: '行动作业' })).toBeVisible()
+  expect(service.requestsTo('/v2/operation/communityFuture/publishTeamAction')).toHaveLength(1)
+})
+
+test('a member answers: drafts go into one answer, and a lost one is offered again', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/themeTeam?themeId=team-fewer-meetings', { signedInAs: lin })
+  service.reply('/v2/operation/seminar/userActionTaskDetail', { status: 500 })
+  app.expectError(/500/)
+  await page.getByRole('button', { name: '提交行动作业' }).click()
+  await page.getByRole('button', { name: '重试' }).click()
+  const name = page.getByLabel('名称')
+  const draft = page.getByRole('button', { name: '保存草稿' })
+  await expect(draft).toBeDisabled()
+  await name.fill(' 林一 ')
+  await draft.click()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+  service.reply(SAVE, { code: 10002, message: '请稍后再试' })
+  await page.getByRole('button', { name: '提交', exact: true }).click()
+  await expect(page.getByText('请稍后再试')).toBeVisible()
+  await expect(name).toHaveValue(' 林一 ')
+  await page.getByRole('button', { name: '提交', exact: true }).click()
+  await expect(page).toHaveURL(/#\/themeTeam/)
+  expect(service.data.teamAnswers).toMatchObject([{ name: '林一' }])
+})
+
+test('a visitor joins, and what isn’t on show says why', async ({ app, page }) => {
+  await app.open('/themeTeam?themeId=team-early-birds', { signedInAs: lin })
+  const join = page.getByRole('button', { name: '加入社群', exact: true })
+  await join.click()
+  await expect(join).toBeHidden()
+  await app.open('/themeTeam?themeId=team-refused')
+  await expect(page.getByText('请写清楚你们要一起解决什么问题。')).toBeVisible()
+  await page.getByRole('button', { name: '去修改' }).click()
+  await page.getByLabel('社群主题').fill('把周会开短')
+  await page.getByRole('button', { name: '完成编辑' }).click()
+  await expect(page.getByRole('heading', { name: '把周会开短' })).toBeVisible()
+  await expect(page.getByText('你的社群正在审核中,请耐心等待')).toBeVisible()
+  await app.open('/themeTeam?themeId=none')
+  await expect(page.getByText('很遗憾，此话题已被删除')).toBeVisible()
+})
