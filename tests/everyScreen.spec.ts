@@ -18,6 +18,7 @@ const SCREENS = [
   '/lesson?code=lesson-feedback&versionId=1',
   '/lesson?code=lesson-blocks&versionId=1&lFId=items-questions',
   '/theme?themeId=theme-meetings',
+  '/campusCoursetopics?themeId=debate-review&oneId=debate-review-1',
   '/commentDetail?ugcId=post-1',
   '/shareCommentDetail?ugcId=post-18',
   '/recommendedCoursetopics?munityId=munity-east',

@@ -104,6 +104,12 @@ const SCREENS: Record<string, ListScreen> = {
     record: post,
     emptyText: '暂无内容',
   },
+  'answers to a debate': {
+    route: '/campusCoursetopics?themeId=debate-review&oneId=debate-review-1',
+    path: '/v2/operation/communityFuture/themeUgcList',
+    record: post,
+    emptyText: '暂无内容',
+  },
   'topics of a community': {
     route: '/recommendedCoursetopics?munityId=munity-east&area=2',
     path: '/v2/operation/communityFuture/campThemes',

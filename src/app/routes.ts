@@ -137,7 +137,12 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.AbilityPathDetail, 'AbilityPathDetail', '', soon],
   [paths.TeamBuildingInvitation, 'TeamBuildingInvitation', '邀请函教研', soon],
   [paths.VideoDetail, 'videoDetail', '', soon],
-  [paths.CampusCoursetopics, 'campusCoursetopics', '观点辩论', soon],
+  [
+    paths.CampusCoursetopics,
+    'campusCoursetopics',
+    '观点辩论',
+    () => import('@/views/debate/CampusCoursetopics.vue'),
+  ],
   [paths.TeamActionDiscussDetail, 'teamActionDiscussDetail', '团队行动研讨详情页', soon],
   [paths.TeamActionSubDiscussDetail, 'teamActionSubDiscussDetail', '研讨详情页', soon],
   [paths.TeamActionDiscussInvitation, 'teamActionDiscussInvitation', '邀请函校验', soon],
