@@ -12,6 +12,8 @@ const SCREENS = [
   '/group?type=1&munityId=munity-class-1',
   '/ranking?moduleId=munity-east',
   '/ahaRanking',
+  '/caseList',
+  '/caseDetail?lcaseId=case-handover',
   '/search',
   '/tipsPast',
   '/learninghistory',

@@ -80,6 +80,18 @@ const SCREENS: Record<string, ListScreen> = {
     record: post,
     emptyText: '暂无榜单数据',
   },
+  cases: {
+    route: '/caseList',
+    path: '/v2/operation/campus/casePageList',
+    record: (casename) => ({ lcaseId: casename, casename }),
+    emptyText: '暂无案例',
+  },
+  'answers to a case': {
+    route: '/caseDetail?lcaseId=case-meeting',
+    path: '/v2/c/study/caseTopicCommentList',
+    record: post,
+    emptyText: '暂无讨论',
+  },
   'learning notices': {
     route: '/message',
     path: '/v2/operation/communityFuture/noticeMsg',
