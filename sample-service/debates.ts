@@ -13,12 +13,18 @@ function sideOf({ data }: SampleService, call: Call, { debateId, themeId }: Stor
   return vote?.sideType ?? post?.sideType ?? 0
 }
 
+/** How often the viewer may still change a vote. */
+export function votesLeft({ data }: SampleService, call: Call, { debateId, times }: StoredDebate): number {
+  const votes = call.own(data.debateVotes).filter((one) => one.debateId === debateId).length
+  return Math.max(0, (times ?? 0) - Math.max(0, votes - 1))
+}
+
 /** With the viewer's side among the others. */
 export function standOf(service: SampleService, call: Call, debate: StoredDebate) {
   const mySide = sideOf(service, call, debate)
   const redSideNum = debate.redSideNum + Number(mySide === 1)
   const blueSideNum = debate.blueSideNum + Number(mySide === 2)
   const userNum = redSideNum + blueSideNum
-  const redRate = Math.round((100 * redSideNum) / userNum)
+  const redRate = userNum ? Math.round((100 * redSideNum) / userNum) : 50
   return { mySide, redSideNum, blueSideNum, userNum, redRate, blueRate: 100 - redRate }
 }

@@ -80,6 +80,18 @@ const SCREENS: Record<string, ListScreen> = {
     record: post,
     emptyText: '暂无榜单数据',
   },
+  cases: {
+    route: '/caseList',
+    path: '/v2/operation/campus/casePageList',
+    record: (casename) => ({ lcaseId: casename, casename }),
+    emptyText: '暂无案例',
+  },
+  'answers to a case': {
+    route: '/caseDetail?lcaseId=case-meeting',
+    path: '/v2/c/study/caseTopicCommentList',
+    record: post,
+    emptyText: '暂无讨论',
+  },
   'learning notices': {
     route: '/message',
     path: '/v2/operation/communityFuture/noticeMsg',
@@ -101,6 +113,12 @@ const SCREENS: Record<string, ListScreen> = {
   'posts of a topic': {
     route: '/theme?themeId=theme-first-week',
     path: '/v2/operation/communityFuture/ugcThemeWallList',
+    record: post,
+    emptyText: '暂无内容',
+  },
+  'answers to a debate': {
+    route: '/campusCoursetopics?themeId=debate-review&oneId=debate-review-1',
+    path: '/v2/operation/communityFuture/themeUgcList',
     record: post,
     emptyText: '暂无内容',
   },

@@ -1,17 +1,6 @@
-// The Campus screen: communities, banners, feeds, hot topics and cases.
-import type { PersonalCase } from '../../src/components/cases/types'
+// The Campus screen: communities, banners, feeds and hot topics.
 import type { HotTopic } from '../../src/views/campus/types'
-import {
-  type Call,
-  defineArea,
-  fail,
-  HOME_COMMUNITY,
-  newcomer,
-  newId,
-  ResultCode,
-  showFeed,
-  showPost,
-} from '../area'
+import { type Call, defineArea, HOME_COMMUNITY, newcomer, showFeed, showPost } from '../area'
 import { NEW_COMMUNITY } from '../data/campus'
 import { describeGroup } from '../groups'
 
@@ -22,7 +11,7 @@ const RECOMMENDED = 5
 const FOLLOWS = 3
 
 export default defineArea((service) => {
-  const { campuses, banners, cases, companies, follows, groups, people, posts, themes } = service.data
+  const { campuses, banners, companies, follows, groups, people, posts, themes } = service.data
 
   const isNew = ({ visitor }: Call) => visitor?.userId === newcomer.userId
   const campusesOf = (call: Call) =>
@@ -97,24 +86,5 @@ export default defineArea((service) => {
       .filter(({ munityId }) => munityId === call.text('oneMagId'))
       .map(({ theme }) => theme.themeId)
     return showFeed(service, call, ({ places }) => ids.some((id) => places.includes(id)))
-  })
-
-  const postsOn = (lcaseId: string | undefined) =>
-    posts.filter(({ finalResourcesInfo }) => finalResourcesInfo?.tramxCase?.lcaseId === lcaseId).length
-  service.get(`${CAMPUS}/caseList`, (call) =>
-    call.unlessNew(cases).map((record) => ({ ...record, UGCNum: postsOn(record.lcaseId) })),
-  )
-  service.get(`${CAMPUS}/caseTopicCommentList`, (call) =>
-    showFeed(service, call, ({ type }) => !isNew(call) && type === 32),
-  )
-  service.post('/v2/c/study/caseSave', (call) => {
-    const record = call.params as PersonalCase
-    if (!record.casename) throw fail(ResultCode.INPUT_MISSING)
-    const known = cases.find(({ lcaseId }) => lcaseId === record.lcaseId)
-    if (known) return Object.assign(known, record).lcaseId
-    const { userId: authorId, avatar: authorAvatar, displayName: authorRealname } = call.user
-    const lcaseId = newId()
-    cases.unshift({ ...record, lcaseId, authorId, authorAvatar, authorRealname })
-    return lcaseId
   })
 })

@@ -19,6 +19,7 @@ export default defineArea((service) => {
     calls,
     classmates,
     communityThemes,
+    debates,
     follows,
     hiddenThemes,
     invitations,
@@ -103,8 +104,10 @@ export default defineArea((service) => {
   })
   service.post(`${FUTURE}/delTheme`, (call) => {
     const row = findTheme(call)
-    if (postsIn(row.theme.themeId).length) throw fail(ResultCode.TOPIC_IN_USE)
+    if (postsIn(row.theme.oneId ?? row.theme.themeId).length) throw fail(ResultCode.TOPIC_IN_USE)
     themes.splice(themes.indexOf(row), 1)
+    const debate = debates.findIndex(({ themeId }) => themeId === row.theme.themeId)
+    if (debate >= 0) debates.splice(debate, 1)
   })
 
   // Calls to answer: of topics, course themes and debates.
@@ -114,7 +117,9 @@ export default defineArea((service) => {
       ({ userId, displayName }) =>
         userId !== call.user.userId && (!name || displayName.toLowerCase().includes(name.toLowerCase())),
     )
-  const calledOn = (id: string) => calls.filter((one) => one.id === id)
+  /** Debates keep theirs under their second id, too. */
+  const keyOf = (id: string) => debates.find(({ themeId }) => themeId === id)?.oneId ?? id
+  const calledOn = (id: string) => calls.filter((one) => one.id === keyOf(id))
   /** The first post there since the call. */
   const answerTo = ({ id, userId, addTime }: (typeof calls)[number]) =>
     posts.findLast(
@@ -154,7 +159,7 @@ export default defineArea((service) => {
   })
   service.post(`${LEARNING}/functionRazuvidaSave`, (call) => {
     const isTopic = themes.some(({ theme }) => theme.themeId === call.text('themeId'))
-    const id = call.text(isTopic ? 'oneId' : 'themeId')
+    const id = isTopic ? call.text('oneId') : keyOf(call.text('themeId'))
     for (const userId of call.list('toUserId'))
       calls.push({ id, userId, by: call.user, addTime: now(), endTime: call.text('endTime') })
   })

@@ -16,7 +16,7 @@ const WITH_VIEWER = 3
 const POPULAR = 2
 
 export default defineArea((service) => {
-  const { themes, selfPlans, actions, posts } = service.data
+  const { themes, selfPlans, actions, debates, debateStories, posts } = service.data
 
   function start(call: Call, name: string, details: Partial<StoredTheme['theme']>) {
     if (!name) throw fail(ResultCode.INPUT_MISSING)
@@ -30,9 +30,15 @@ export default defineArea((service) => {
   service.post(`${FUTURE}/creatTheme`, (call) =>
     start(call, call.text('themename'), { type: call.number('type') || 1 }),
   )
-  service.post(`${FUTURE}/createDebateTheme`, (call) =>
-    start(call, call.text('title'), { type: 2, oneId: newId() }),
-  )
+  service.post(`${FUTURE}/createDebateTheme`, (call) => {
+    const [title, redSide, blueSide] = ['title', 'redSide', 'blueSide'].map((field) => call.text(field))
+    const oneId = newId()
+    const ids = start(call, title!, { type: 2, oneId })
+    const votes = { redSideNum: 0, blueSideNum: 0 }
+    debates.push({ debateId: oneId, ...ids, title, redSide, blueSide, ...votes, debateRevote: 2 })
+    debateStories[oneId] = { by: call.user, content: call.text('describes') }
+    return ids
+  })
   service.post(`${FUTURE}/createTeam`, (call) =>
     start(call, call.text('themename'), { type: 3, coverImg: call.text('coverImg'), checkStatus: 1 }),
   )

@@ -31,6 +31,7 @@ const POSTING: Record<string, number> = {
   '/v2/operation/seminar/seminarRootSave': 22,
   '/v2/operation/seminar/userSeminarRootSave': 23,
   [`${FUTURE}/toolRootSave`]: 25,
+  '/v2/c/study/caseTopicCommentSave': 32,
 }
 
 const REPLYING = [
@@ -54,7 +55,7 @@ const textOf = (call: Call) => call.text('comment') || call.text('content')
 const isThin = (text: string) => /^(.)\1*$/su.test(text)
 
 export default defineArea((service) => {
-  const { posts, themes, follows, ahaLeft, people, likes, courseThemes } = service.data
+  const { posts, themes, follows, ahaLeft, people, likes, debates, cases } = service.data
   /** Posts that were refused as thin, by the key that publishes them all the same. */
   const refused = new Map<string, StoredPost>()
   const secrets = new Map<string, string>()
@@ -93,8 +94,16 @@ export default defineArea((service) => {
   }
 
   function publish(call: Call, type: number): UgcRecord {
-    const places = ['oneMagId', 'themeId', 'oneId', 'videoExtId'].map((key) => call.text(key)).filter(Boolean)
+    const places = ['oneMagId', 'themeId', 'oneId', 'videoExtId', 'lcaseId']
+      .map((key) => call.text(key))
+      .filter(Boolean)
     const [theme] = call.list<{ themeId: string; themename: string }>('themeIds')
+    // A debate's answers stand under both of its ids.
+    const debate = debates.find(({ debateId, themeId }) =>
+      [debateId, themeId].some((id) => places.includes(id)),
+    )
+    if (debate) places.push(debate.debateId)
+    const tramxCase = cases.find(({ lcaseId }) => lcaseId === call.text('lcaseId'))
     const videoUrl = call.text('ossVideoUrl') || call.text('videoUrl') || call.text('ossVideo')
     const fileUrl = call.text('pictureUrl')
     const post = write(call, {
@@ -110,8 +119,10 @@ export default defineArea((service) => {
       // Posts of one place hang on the same thing.
       finalResourcesInfo: theme
         ? { munityTheme: { ...theme, type: 5 } }
-        : posts.find((other) => other.type === type && type !== 1 && places.includes(other.oneId ?? ''))
-            ?.finalResourcesInfo,
+        : tramxCase
+          ? { tramxCase }
+          : posts.find((other) => other.type === type && type !== 1 && places.includes(other.oneId ?? ''))
+              ?.finalResourcesInfo,
     })
     if (isThin(textOf(call))) {
       const paramKey = newId()
@@ -127,7 +138,7 @@ export default defineArea((service) => {
   }
 
   /** Who takes a side answers the debate's own post, which no feed shows. */
-  const answersTheme = (call: Call) => courseThemes.some(({ ugcId }) => ugcId === answeredId(call))
+  const answersTheme = (call: Call) => !!answeredId(call)?.startsWith('ugc-')
 
   for (const [path, type] of Object.entries(POSTING)) {
     service.post(path, (call) =>

@@ -2,7 +2,7 @@
 import type { DailyTip } from '../../src/components/tips/tips'
 import type { DebateRecord, LessonRecord, SevenDayGains } from '../../src/views/home/types'
 import { type Call, cover, defineArea, found, inLang, ResultCode, showFeed } from '../area'
-import { standOf } from '../debates'
+import { standOf, votesLeft } from '../debates'
 
 const SQUARES = '/v2/c/squares'
 const HOMEPAGE = '/v2/c/homepage'
@@ -56,7 +56,7 @@ export default defineArea((service) => {
     )
     const { userId } = call.user
     debateVotes.push({ userId, debateId: debate.debateId, sideType: call.number('sideType') })
-    return { ...standOf(service, call, debate), times: debate.times ?? 0 }
+    return { ...standOf(service, call, debate), times: votesLeft(service, call, debate) }
   })
 
   const ownWithAha = (call: Call) =>

@@ -1,8 +1,8 @@
 // The classes and groups of the home community, what their people write there, and how they rank.
 import type { GroupDetail } from '../../src/views/campus/types'
-import { avatar, cover, day, inLang } from '../values'
+import { avatar, cover, inLang } from '../values'
 import { chen, lin, wang, zhou, type Person } from './people'
-import { authorOf, giverOf, type StoredPost } from './posts'
+import { giverOf, postBy, type StoredPost } from './posts'
 
 export interface StoredGroup extends GroupDetail {
   groupId: string
@@ -40,32 +40,12 @@ const groups: StoredGroup[] = [
   },
 ]
 
-const post = (
-  by: Person,
-  place: string,
-  incId: number,
-  text: Record<'zh' | 'en', string>,
-  more: Partial<StoredPost> = {},
-): StoredPost => ({
-  ...authorOf(by),
-  ugcId: `group-post-${incId}`,
-  type: 1,
-  incId,
-  isTop: 2,
-  isEssence: 2,
-  isAnonymous: 2,
-  shareContent: inLang(text),
-  addTime: day(-2, '12:10'),
-  places: [place],
-  ...more,
-})
-
 const groupPosts: StoredPost[] = [
-  post(wang, 'munity-class-1', 5001, {
+  postBy(wang, 'munity-class-1', 5001, {
     zh: '本周三的题目：一次没谈好的谈话。每人带一个例子，两分钟讲完。',
     en: 'This Wednesday: a talk that went wrong. Everybody brings one example and two minutes.',
   }),
-  post(
+  postBy(
     chen,
     'munity-class-1',
     5002,
@@ -75,11 +55,11 @@ const groupPosts: StoredPost[] = [
     },
     { ahaUsers: [wang, zhou].map(giverOf) },
   ),
-  post(lin, 'group-lighthouse', 5003, {
+  postBy(lin, 'group-lighthouse', 5003, {
     zh: '周五之前，每人写下自己团队里最安静的那个人的三个优点。',
     en: 'By Friday, write down three strengths of the quietest person in your team.',
   }),
-  post(zhou, 'group-lighthouse', 5004, {
+  postBy(zhou, 'group-lighthouse', 5004, {
     zh: '写到第二个就卡住了，说明我平时看得太少。',
     en: 'I got stuck after two. It tells me how little I look.',
   }),

@@ -99,6 +99,27 @@ export const meetingCase = {
 const pictures = (...names: string[]) => names.map((name) => ({ fileName: name, fileUrl: cover(name) }))
 const homeworkFile = (name: string) => `/storage/drawn/diytaskAnswer/${encodeURIComponent(name)}`
 
+/** A post of somebody in one place. `incId` gives its order. */
+export const postBy = (
+  by: Person,
+  place: string,
+  incId: number,
+  text: Record<'zh' | 'en', string>,
+  more: Partial<StoredPost> = {},
+): StoredPost => ({
+  ...authorOf(by),
+  ugcId: `post-${incId}`,
+  type: 1,
+  incId,
+  isTop: 2,
+  isEssence: 2,
+  isAnonymous: 2,
+  shareContent: inLang(text),
+  addTime: day(-2, '12:10'),
+  places: [place],
+  ...more,
+})
+
 interface Draft extends Partial<UgcRecord> {
   by: Person
   zh: string

@@ -40,7 +40,7 @@ export function topicActions(topic: TopicView): TopicAction[] {
   return entries.filter(([, isOffered]) => isOffered).map(([action]) => action)
 }
 
-interface DeletionTexts extends Pick<Question, 'messageAlign'> {
+export interface DeletionTexts extends Pick<Question, 'messageAlign'> {
   title: string
   message: string
   confirmText: string

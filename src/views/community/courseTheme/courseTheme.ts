@@ -1,5 +1,4 @@
 // What the page of a course theme shows, and when.
-import type { ThemeRazuVidaInfo } from '@/components/community/types'
 import type { CourseTheme } from '@/components/debate/types'
 import { CourseThemeType } from '@/components/post/postKinds'
 import { settings } from '@/core/settings'
@@ -48,18 +47,3 @@ export function sharePicture(theme: CourseTheme): string {
   if (isDebate(theme)) return settings.DEBATE_SHARE_IMAGE_URL
   return REFLECTIONS.includes(theme.type) ? settings.REFLECTION_SHARE_IMAGE_URL : ''
 }
-
-/** Who is called to answer, or has to speak before voting, takes a side together with an answer. */
-export const votesByAnswer = (theme: CourseTheme, call: ThemeRazuVidaInfo) =>
-  (call.isCalled === 1 && theme.isReply === 2) || (theme.debateSpeck === 1 && theme.isComment === 2)
-
-/** The tabs of the answers, by the `selectType` that the service knows. */
-export const AnswerTab = { Latest: 1, Called: 2, Follow: 3, My: 4, Featured: 6 } as const
-
-export const answerTabs = ({ hasCd }: Pick<CourseTheme, 'hasCd'>) => [
-  { id: AnswerTab.Latest, label: t('app.latest3') },
-  { id: AnswerTab.Featured, label: t('app.featured3') },
-  ...(hasCd === 1 ? [{ id: AnswerTab.Called, label: t('app.coldcalled') }] : []),
-  { id: AnswerTab.Follow, label: t('app.follow2') },
-  { id: AnswerTab.My, label: t('app.my') },
-]

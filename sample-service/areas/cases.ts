@@ -1,0 +1,56 @@
+// Colleagues' cases: their lists, their pages and the answers to their questions.
+import type { CaseTopic, PersonalCase } from '../../src/components/cases/types'
+import { defineArea, fail, found, newcomer, newId, ResultCode, showFeed } from '../area'
+
+const CAMPUS = '/v2/operation/campus'
+const STUDY = '/v2/c/study'
+
+const OWN = 2
+const CASE_POST = 32
+
+export default defineArea((service) => {
+  const { cases, posts } = service.data
+  for (const post of posts) {
+    const { lcaseId } = post.finalResourcesInfo?.tramxCase ?? {}
+    if (lcaseId) post.places.push(lcaseId)
+  }
+
+  const withCount = (record: PersonalCase) => ({
+    ...record,
+    UGCNum: posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(record.lcaseId!)).length,
+  })
+  const findCase = (lcaseId: string) => cases.find((record) => record.lcaseId === lcaseId)
+
+  service.get(`${CAMPUS}/caseList`, (call) => call.unlessNew(cases).map(withCount))
+  service.get(`${CAMPUS}/casePageList`, (call) => {
+    const { userId } = call.user
+    const isOwn = call.number('filterType') === OWN
+    return call.page(
+      call.unlessNew(cases).filter(({ authorId }) => !isOwn || authorId === userId),
+      withCount,
+    )
+  })
+  service.get(`${STUDY}/caseDetail`, (call) => withCount(found(findCase(call.text('lcaseId')))))
+  service.get(`${STUDY}/caseTopicCommentList`, (call) =>
+    showFeed(service, call, ({ places }) => places.includes(call.text('lcaseId'))),
+  )
+  service.get(`${CAMPUS}/caseTopicCommentList`, (call) =>
+    showFeed(service, call, ({ type }) => call.visitor?.userId !== newcomer.userId && type === CASE_POST),
+  )
+
+  const numbered = (topics: CaseTopic[]) =>
+    topics.map(({ content }, i) => ({ lctId: newId(), sort: i + 1, content }))
+  service.post(`${STUDY}/caseSave`, (call) => {
+    if (!call.text('casename')) throw fail(ResultCode.INPUT_MISSING)
+    const record = {
+      ...(call.params as PersonalCase),
+      topicList: numbered(call.list<CaseTopic>('topicList')),
+    }
+    const known = findCase(call.text('lcaseId'))
+    if (known) return Object.assign(known, record).lcaseId
+    const { userId: authorId, avatar: authorAvatar, displayName: authorRealname } = call.user
+    const lcaseId = newId()
+    cases.unshift({ ...record, lcaseId, authorId, authorAvatar, authorRealname })
+    return lcaseId
+  })
+})

@@ -1,0 +1,14 @@
+import type { PersonalCase } from '@/components/cases/types'
+import type { UgcRecord } from '@/components/post/types'
+import { httpGet, type PageQuery, type PageResult } from '@/core/http'
+
+/** Whose cases are listed. */
+export const CaseOwner = { Everybody: 1, Viewer: 2 } as const
+
+export const casePageList = (query: PageQuery, filterType: number) =>
+  httpGet<PageResult<PersonalCase>>('/v2/operation/campus/casePageList', { ...query, filterType })
+export const getCaseDetail = (lcaseId: string) =>
+  httpGet<PersonalCase | null>('/v2/c/study/caseDetail', { lcaseId })
+/** The answers to the questions of a case. */
+export const caseTopicCommentList = ({ page, limit }: PageQuery, lcaseId: string) =>
+  httpGet<PageResult<UgcRecord>>('/v2/c/study/caseTopicCommentList', { lcaseId, page, limit })
