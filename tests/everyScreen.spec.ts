@@ -16,6 +16,7 @@ const SCREENS = [
   '/tipsPast',
   '/learninghistory',
   '/lesson?code=lesson-feedback&versionId=1',
+  '/lesson?code=lesson-blocks&versionId=1&lFId=items-questions',
   '/theme?themeId=theme-meetings',
   '/commentDetail?ugcId=post-1',
   '/shareCommentDetail?ugcId=post-18',

@@ -2,5 +2,6 @@
 export { cards } from './cards'
 export { material } from './material'
 export { pictures } from './pictures'
+export { questions } from './questions'
 export { reading } from './reading'
 export { videos } from './videos'

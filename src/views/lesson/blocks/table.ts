@@ -79,4 +79,21 @@ export const blocks: Partial<Record<number, LessonBlock>> = {
   [ToolbarCode.Lesson]: defineBlock(() => import('./cards/qvx_lesson_recommendedReading.vue'), 'data'),
   [ToolbarCode.Seminar]: defineBlock(() => import('./cards/qvx_lesson_teamActionDiscuss.vue'), 'data'),
   [ToolbarCode.Done]: defineBlock(() => import('./cards/lessonDone.vue'), 'doneData'),
+
+  // Questions
+  [ToolbarCode.RadioChoiceFeedback]: defineBlock(() => import('./questions/SingleChoice.vue'), 'data'),
+  [ToolbarCode.MultipleChoice]: defineBlock(() => import('./questions/multipleChoice.vue'), 'data'),
+  [ToolbarCode.RadioChoice]: defineBlock(() => import('./questions/PlainSingleChoice.vue'), 'data'),
+  [ToolbarCode.RadioChoiceGroup]: defineBlock(
+    () => import('./questions/qvx_lesson_radioChoiceGroup.vue'),
+    'data',
+  ),
+  [ToolbarCode.TrueOrFalseGroup]: defineBlock(
+    () => import('./questions/qvx_lesson_trueOrFalseQuestionsGroup.vue'),
+    'data',
+  ),
+  [ToolbarCode.ContextMultipleChoiceGroup]: defineBlock(
+    () => import('./questions/qvx_lesson_contextMultipleChoiceGroup.vue'),
+    'data',
+  ),
 }
