@@ -19,6 +19,7 @@ const SCREENS = [
   '/learninghistory',
   '/lesson?code=lesson-feedback&versionId=1',
   '/lesson?code=lesson-blocks&versionId=1&lFId=items-questions',
+  '/lesson?code=lesson-blocks&versionId=1&lFId=items-writing',
   '/theme?themeId=theme-meetings',
   '/themeTeam?themeId=team-fewer-meetings',
   '/teamActionDetailPage?themeId=team-fewer-meetings&ctaId=action-team-fewer-meetings',
