@@ -22,7 +22,8 @@ const RECOMMENDED = 5
 const FOLLOWS = 3
 
 export default defineArea((service) => {
-  const { campuses, banners, cases, companies, follows, groups, people, posts, themes } = service.data
+  const { campuses, banners, cases, companies, follows, groups, people, posts, selfPlans, themes } =
+    service.data
 
   const isNew = ({ visitor }: Call) => visitor?.userId === newcomer.userId
   const campusesOf = (call: Call) =>
@@ -38,10 +39,11 @@ export default defineArea((service) => {
     const munityId = call.text('munityId')
     // A class is a community, too.
     const group = groups.find((one) => one.munityId === munityId)
+    const { twCreater = 1, publicType } = selfPlans.find((plan) => plan.munityId === munityId) ?? {}
     return {
       ...(group && describeGroup(group, call)),
       munityId,
-      twCreater: 1,
+      ...{ twCreater, publicType },
       myPositions: [],
       user: call.visitor && { ...call.visitor, token: call.token },
     }
