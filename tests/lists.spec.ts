@@ -122,6 +122,12 @@ const SCREENS: Record<string, ListScreen> = {
     record: post,
     emptyText: '暂无内容',
   },
+  'posts about a learning plan': {
+    route: '/myLearningPlan?planExtId=plan-reading',
+    path: '/v2/operation/communityFuture/ugcList',
+    record: post,
+    emptyText: '暂无内容',
+  },
   'topics of a community': {
     route: '/recommendedCoursetopics?munityId=munity-east&area=2',
     path: '/v2/operation/communityFuture/campThemes',

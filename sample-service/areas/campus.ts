@@ -11,7 +11,7 @@ const RECOMMENDED = 5
 const FOLLOWS = 3
 
 export default defineArea((service) => {
-  const { campuses, banners, companies, follows, groups, people, posts, themes } = service.data
+  const { campuses, banners, companies, follows, groups, people, posts, selfPlans, themes } = service.data
 
   const isNew = ({ visitor }: Call) => visitor?.userId === newcomer.userId
   const campusesOf = (call: Call) =>
@@ -27,10 +27,11 @@ export default defineArea((service) => {
     const munityId = call.text('munityId')
     // A class is a community, too.
     const group = groups.find((one) => one.munityId === munityId)
+    const { twCreater = 1, publicType } = selfPlans.find((plan) => plan.munityId === munityId) ?? {}
     return {
       ...(group && describeGroup(group, call)),
       munityId,
-      twCreater: 1,
+      ...{ twCreater, publicType },
       myPositions: [],
       user: call.visitor && { ...call.visitor, token: call.token },
     }

@@ -9,6 +9,7 @@ const COMMUNITY = '/v2/operation/community'
 
 const MINE = 2
 const FOLLOWS = 3
+const FEATURED = 5
 const BY_POSTS = 2
 
 export default defineArea((service) => {
@@ -40,9 +41,10 @@ export default defineArea((service) => {
       return showFeed(
         service,
         call,
-        ({ places, userId }) =>
+        ({ places, userId, isEssence }) =>
           places.includes(place) &&
           (tab !== MINE || userId === viewer) &&
+          (tab !== FEATURED || isEssence === 1) &&
           (tab !== FOLLOWS || follows.some(({ from, to }) => from === viewer && to === userId)),
       )
     })

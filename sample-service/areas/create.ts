@@ -1,13 +1,10 @@
-// What learners start themselves: topics, debates, teams, learning plans and actions.
+// What learners start themselves: topics, debates, teams and actions.
 import type { AbilityAction } from '../../src/components/create/types'
-import { type Call, defineArea, fail, found, inLang, newId, now, ResultCode, textIn } from '../area'
+import { type Call, defineArea, fail, newId, now, ResultCode } from '../area'
 import { themeRow, type StoredTheme } from '../data/create'
+import { refuseTaken } from '../names'
 
 const FUTURE = '/v2/operation/communityFuture'
-
-const isSame = (one: string, other: string) => ([1, 2] as const).some((lang) => textIn(lang, one) === other)
-const taken = () =>
-  fail(ResultCode.ALREADY_EXISTS, inLang({ zh: '这个名称已经有了', en: 'This name is taken' }))
 
 /** Theme lists number the kinds in their own way; 3 asks for all. */
 const KINDS: Record<number, number[] | undefined> = { 2: [1], 4: [3], 5: [2, 4], 6: [5] }
@@ -16,11 +13,14 @@ const WITH_VIEWER = 3
 const POPULAR = 2
 
 export default defineArea((service) => {
-  const { themes, selfPlans, actions, debates, debateStories, posts } = service.data
+  const { themes, actions, debates, debateStories, posts } = service.data
 
   function start(call: Call, name: string, details: Partial<StoredTheme['theme']>) {
     if (!name) throw fail(ResultCode.INPUT_MISSING)
-    if (themes.some(({ theme }) => isSame(theme.themename, name))) throw taken()
+    refuseTaken(
+      name,
+      themes.map(({ theme }) => theme.themename),
+    )
     const theme = { themeId: newId(), themename: name, ...details }
     const place = { munityId: call.text('munityId'), lessonExtId: call.text('lessonExtId') }
     themes.unshift(themeRow(call.user, theme, { ...place, isNew: 1, activeNum: 1 }))
@@ -60,29 +60,6 @@ export default defineArea((service) => {
     )
     if (call.number('sort') === POPULAR) rows.sort((a, b) => (b.ugcNum ?? 0) - (a.ugcNum ?? 0))
     return call.page(rows)
-  })
-
-  service.post('/v2/selfBuild/editSelfPlan', (call) => {
-    const { userId } = call.user
-    const [planExtId, name, key] = ['planExtId', 'name', 'ossImagePc'].map((field) => call.text(field))
-    if (selfPlans.some((plan) => plan.planExtId !== planExtId && isSame(plan.name, name!))) throw taken()
-    const plan = {
-      planExtId: planExtId || newId(),
-      userId,
-      name: name!,
-      introduction: call.text('introduction'),
-      selfType: call.number('selfType'),
-      endTime: call.text('endTime'),
-      // Uploaded pictures lie in the storage, the app's own beside its pages.
-      ossImagePcUrl: key!.startsWith('user/') ? `/storage/${key}` : `/${key}`,
-    }
-    const known = selfPlans.find((one) => one.planExtId === planExtId)
-    if (known) Object.assign(known, plan)
-    else selfPlans.unshift(plan)
-    return plan.planExtId
-  })
-  service.get('/v2/selfBuild/getSelfPlanMain', (call) => {
-    return found(selfPlans.find(({ planExtId }) => planExtId === call.text('planExtId')))
   })
 
   service.post('/v2/user/learning/abilityActionSave', (call) => {

@@ -7,7 +7,7 @@ import { type Call, defineArea, found, type Person } from '../area'
 const HOMEPAGE = '/v2/c/homepage'
 
 export default defineArea((service) => {
-  const { people, classmates, posts, follows, blocks, homes, ownPlans } = service.data
+  const { people, classmates, posts, follows, blocks, homes } = service.data
   const { passportTypes, passportTopics, passportSkills } = service.data
 
   /** Whose home it is: by default the caller's own. */
@@ -43,7 +43,6 @@ export default defineArea((service) => {
     }
   })
   service.get(`${HOMEPAGE}/footprint`, (call) => homes[call.user.userId]?.footprint ?? {})
-  service.get('/v2/selfBuild/getMineSelfPlan', (call) => call.page(call.own(ownPlans)))
 
   service.get('/v2/c/study/topicTypeList', () => passportTypes)
   const levelsOf = (call: Call) => homes[ownerOf(call).userId]?.levels

@@ -46,18 +46,25 @@ const FORMS: [kind: number, ...Names][] = [
 const TOOL_TYPES: Record<string, number> = { '#检查表': 2, '#工作表': 3, '#练习卡': 1 }
 const MATERIALS: Record<number, string> = { [Tool]: 'tool-one-on-one', [Video]: 'video-talk' }
 
+/** Plans tell lessons and articles apart by these; tools and videos name the lesson that they belong to. */
+function extIdOf(kind: number, lesson: string, own: string): string {
+  if (kind === Topic) return 'topic-feedback'
+  return kind === Lesson || kind === Article ? own : lesson
+}
+
 const catalogue = SUBJECTS.flatMap(([subject, subjectEn, lesson]) =>
-  FORMS.map(([kind, zh, en]): CatalogueRow => ({
+  FORMS.map(([kind, zh, en], form): CatalogueRow => ({
     toolbarCode: kind,
     resourcesType: kind === Topic ? Topic : Lesson,
     resourcesCode: lesson,
-    resourcesExtId: kind === Topic ? 'topic-feedback' : lesson,
+    resourcesExtId: extIdOf(kind, lesson, `${subjectEn.replaceAll(' ', '-')}-${form}`),
     versionId: '1',
     materialExtId: MATERIALS[kind],
     topicType: kind === Topic ? 1 : 0,
     category: TOOL_TYPES[zh],
     name: both([zh.replace('#', subject), en.replace('#', subjectEn)]),
     intro: both([`把${subject}用到这周的工作里`, `Put ${subjectEn} to use this week`]),
+    adviceTime: 3 + ((subjectEn.length + 2 * form) % 10),
     oosImage: cover(`${kind}-${subjectEn}`),
   })),
 )

@@ -1,6 +1,6 @@
-// What learners start themselves: topics, debates and teams, learning plans, and actions.
+// What learners start themselves: topics, debates and teams, and actions.
 import type { MunityTheme, ThemeListItem } from '../../src/components/cards/types'
-import type { AbilityAction, SelfPlanDetail } from '../../src/components/create/types'
+import type { AbilityAction } from '../../src/components/create/types'
 import { cover, day, inLang } from '../values'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { HOME_COMMUNITY } from './posts'
@@ -60,22 +60,6 @@ const themes = [
   ),
 ]
 
-export interface StoredPlan extends SelfPlanDetail {
-  userId: string
-}
-
-const selfPlans: StoredPlan[] = [
-  {
-    planExtId: 'plan-one-on-one',
-    userId: chen.userId,
-    name: inLang({ zh: '一对一面谈 21 天', en: '21 days of one-on-ones' }),
-    introduction: inLang({ zh: '每周一次，每次一个问题。', en: 'Once a week, one question each time.' }),
-    ossImagePcUrl: cover('plan-one-on-one'),
-    selfType: 1,
-    endTime: day(21),
-  },
-]
-
 const actions: AbilityAction[] = [
   {
     useActionId: 'action-1',
@@ -93,4 +77,4 @@ const actions: AbilityAction[] = [
   },
 ]
 
-export const createData = { themes, selfPlans, actions }
+export const createData = { themes, actions }

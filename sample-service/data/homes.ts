@@ -1,7 +1,6 @@
-// What people's homes show: their figures, the levels of their skill passports, their learning plans.
+// What people's homes show: their figures, the levels of their skill passports.
 import type { AchieveData } from '../../src/components/people/achievements'
 import type { PassportTopic, SkillRecord, TopicType } from '../../src/components/people/api'
-import type { OwnPlan } from '../../src/views/profile/api'
 import type { FootprintCounts } from '../../src/views/profile/footprint'
 import { inLang } from '../values'
 import { chen, lin, wang, zhou } from './people'
@@ -95,35 +94,9 @@ const passportSkills = [
   skill(0, 'lesson-review', '在面谈中谈成长', 'Talk about growth in a review'),
 ]
 
-const plan = (
-  key: string,
-  zh: string,
-  en: string,
-  learners = [lin, chen, zhou],
-): OwnPlan & { userId: string } => ({
-  userId: lin.userId,
-  planExtId: `plan-${key}`,
-  name: inLang({ zh, en }),
-  avatarUrl: lin.avatar,
-  displayName: lin.displayName,
-  userInfoList: learners.map(({ avatar }) => ({ avatarUrl: avatar })),
-  learnNum: learners.length,
-})
-
-const ownPlans = [
-  plan('thirty-days', '新人带教三十天', 'Thirty days with a newcomer'),
-  plan('half-meetings', '会议减半', 'Half the meetings', [lin, wang]),
-  plan('one-on-one', '一对一面谈 21 天', '21 days of one-on-ones', [lin]),
-  plan('feedback-week', '反馈周', 'A week of feedback'),
-  plan('delegation', '放手练习', 'Letting go', [lin, zhou]),
-  plan('reading', '每月一本管理书', 'A management book each month'),
-  plan('review', '绩效面谈准备', 'Preparing reviews', [lin]),
-]
-
 export const homesData = {
   homes,
   passportTypes,
   passportTopics,
   passportSkills,
-  ownPlans,
 }

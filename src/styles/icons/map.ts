@@ -38,6 +38,7 @@ export const moreIcons = {
   iconfenxiang: 'share-2',
   icondianzan: 'heart',
   iconpaixu: 'arrow-up-down',
+  icontuodong: 'grip-vertical',
   iconcaidan: 'menu',
   icongengduo: 'ellipsis',
   iconjiahao: 'plus',

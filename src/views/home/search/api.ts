@@ -9,6 +9,9 @@ export interface CatalogueRow extends ResourceRow {
   intro?: string
   description?: string
   oosImage?: string
+  /** Minutes */
+  adviceTime?: number
+  isLock?: number
   /** The type of a tool. */
   category?: number
   /** 1: English */

@@ -1,0 +1,142 @@
+// Learning plans that people build: their lists, contents, learners and settings.
+import type { SelfPlanListItem } from '../../src/views/plans/api'
+import type { PlanPath, SelfPlan, SelfPlanResource } from '../../src/views/plans/types'
+import { ToolbarCode } from '../../src/core/kinds'
+import { type Call, defineArea, fail, found, inLang, newId, ResultCode } from '../area'
+import type { StoredPlan } from '../data/plans'
+import { refuseTaken } from '../names'
+import { rateOf } from '../planProgress'
+
+const PLANS = '/v2/selfBuild'
+const PUBLIC = 1
+
+export default defineArea((service) => {
+  const { selfPlans, planLessons, planTopics, planThemes, planPosts, crowd } = service.data
+  const { people, classmates, posts, themes } = service.data
+  themes.push(...planThemes)
+  posts.push(...planPosts)
+
+  const everybody = new Map([...people, ...classmates, ...crowd].map((person) => [person.userId, person]))
+  const findPlan = (call: Call) =>
+    found(
+      selfPlans.find(({ planExtId }) => planExtId === call.text('planExtId')),
+      ResultCode.NO_ACCESS,
+    )
+
+  function showResource(plan: StoredPlan, oneExtId: string, index: number, viewer: string): SelfPlanResource {
+    const lesson = planLessons[oneExtId]
+    const topic = planTopics[oneExtId]
+    const rate = plan.learners.includes(viewer) ? rateOf(plan, viewer, index) : 0
+    const kind = topic
+      ? ToolbarCode.Topic
+      : lesson?.lessonType === 2
+        ? ToolbarCode.Article
+        : ToolbarCode.Lesson
+    return {
+      sort: index + 1,
+      toolbarCode: String(kind),
+      lesson: lesson ? { ...lesson, rate, isFinish: rate === 100 ? 1 : 2 } : {},
+      topic: topic ?? {},
+    }
+  }
+
+  for (const version of ['v1', 'v2']) {
+    service.get(`/${version}/selfBuild/getSelfPlanMain`, (call): SelfPlan => {
+      const plan = findPlan(call)
+      const { userId, learners, contents, ...details } = plan
+      const creator = everybody.get(userId)!
+      const viewer = call.user.userId
+      return {
+        ...details,
+        ...{ createUserId: userId, createUserName: creator.displayName, createUserAvatar: creator.avatar },
+        learnNum: learners.length,
+        isJoin: learners.includes(viewer) ? 1 : 2,
+        planPaths: [
+          {
+            items: contents.map((part) => ({
+              resources: part.map((id, index) => showResource(plan, id, index, viewer)),
+            })),
+          },
+        ],
+      }
+    })
+    service.get(`/${version}/selfBuild/getMineSelfPlan`, (call) => {
+      const { userId } = call.user
+      return call.page(
+        selfPlans.filter((plan) => plan.userId === userId || plan.learners.includes(userId)),
+        toRow,
+      )
+    })
+  }
+  const toRow = ({ planExtId, name, ossImagePcUrl, userId, learners }: StoredPlan): SelfPlanListItem => ({
+    ...{ planExtId, name, ossImagePcUrl, learnNum: learners.length },
+    displayName: everybody.get(userId)!.displayName,
+    avatarUrl: everybody.get(userId)!.avatar,
+    userInfoList: learners.slice(0, 3).map((id) => ({ avatarUrl: everybody.get(id)!.avatar })),
+  })
+  service.get('/v1/selfBuild/getRecommendSelfPlan', (call) => {
+    const { userId } = call.user
+    const others = selfPlans.filter(
+      (plan) => plan.publicType === PUBLIC && plan.userId !== userId && !plan.learners.includes(userId),
+    )
+    return call.page(call.unlessNew(others), toRow)
+  })
+
+  service.post(`${PLANS}/editSelfPlan`, (call) => {
+    const { userId } = call.user
+    const [id, name, key] = ['planExtId', 'name', 'ossImagePc'].map((field) => call.text(field))
+    refuseTaken(
+      name!,
+      selfPlans.filter(({ planExtId }) => planExtId !== id).map((plan) => plan.name),
+    )
+    const selfType = call.number('selfType')
+    const changes = {
+      name: name!,
+      introduction: call.text('introduction'),
+      endTime: call.text('endTime'),
+      // Uploaded pictures lie in the storage, the app's own beside its pages.
+      ossImagePcUrl: key!.startsWith('user/') ? `/storage/${key}` : `/${key}`,
+    }
+    const known = selfPlans.find(({ planExtId }) => planExtId === id)
+    if (known) return Object.assign(known, changes).planExtId
+    const planExtId = newId()
+    selfPlans.unshift({
+      ...{ planExtId, userId, selfType, ...changes, munityId: `munity-${planExtId}` },
+      ...{ publicType: 2, twCreater: 2, learners: [userId] },
+      contents: selfType === 2 ? [[], []] : [[]],
+    })
+    return planExtId
+  })
+
+  service.post(`${PLANS}/joinSelfPlan`, (call) => {
+    const { learners, isFull } = findPlan(call)
+    const { userId } = call.user
+    const place = learners.indexOf(userId)
+    if (place >= 0) return void learners.splice(place, 1)
+    if (isFull) throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '计划人数已满', en: 'This plan is full' }))
+    learners.push(userId)
+  })
+
+  const findOwn = (call: Call) => {
+    const plan = findPlan(call)
+    if (plan.userId !== call.user.userId) throw fail(ResultCode.NO_ACCESS)
+    return plan
+  }
+  service.post(`${PLANS}/saveSelfPlanResources`, (call) => {
+    const plan = findOwn(call)
+    const [path] = call.list<PlanPath>('planPaths')
+    plan.contents = found(path).items.map(({ resources }) =>
+      [...(resources ?? [])]
+        .sort((a, b) => a.sort! - b.sort!)
+        .map(({ oneExtId }) =>
+          found(oneExtId && (planLessons[oneExtId] ?? planTopics[oneExtId]) ? oneExtId : undefined),
+        ),
+    )
+  })
+  service.post(`${PLANS}/setSelfPlanConfig`, (call) => {
+    Object.assign(findOwn(call), {
+      publicType: call.number('publicType'),
+      twCreater: call.number('twCreater'),
+    })
+  })
+})

@@ -1,0 +1,76 @@
+import { onScopeDispose, ref } from 'vue'
+import { useBusy } from '@/composables/useBusy'
+import { toast } from '@/core/feedback'
+import { showFailure } from '@/core/results'
+import { storage } from '@/core/storage'
+import { t } from '@/i18n'
+import { joinSelfPlan } from '../api'
+import { isJoined } from '../plan'
+import type { SelfPlan } from '../types'
+
+const NOT_JOINED = 2
+/** What was tapped opens when the question is out of sight. */
+const CLOSING_MS = 300
+
+/** Joining a plan and leaving it. Who hasn't joined is asked to once, before the first content opens. */
+export function useMembership(getPlan: () => SelfPlan, reload: () => Promise<void>) {
+  const isAsking = ref(false)
+  /** The question is whether to leave. */
+  const isLeaving = ref(false)
+  const isWelcomed = ref(false)
+
+  let pending: (() => void) | undefined
+  let timer: ReturnType<typeof setTimeout> | undefined
+  onScopeDispose(() => clearTimeout(timer))
+
+  function ask(open?: () => void) {
+    pending = open
+    isLeaving.value = isJoined(getPlan())
+    isAsking.value = true
+  }
+  /** Neither yes nor no. */
+  function dismiss() {
+    isAsking.value = false
+    pending = undefined
+  }
+  function decline() {
+    isAsking.value = false
+    timer = setTimeout(() => {
+      pending?.()
+      pending = undefined
+    }, CLOSING_MS)
+  }
+
+  const { isBusy, run } = useBusy()
+  const toggle = () =>
+    run(async () => {
+      const { planExtId } = getPlan()
+      const wasJoined = isJoined(getPlan())
+      try {
+        await joinSelfPlan(planExtId)
+      } catch (error) {
+        return showFailure(error)
+      }
+      if (wasJoined) toast(t('app.successfullyExited'))
+      else if (!pending) isWelcomed.value = true
+      decline()
+      await reload()
+    })
+
+  /** The button that says how things stand. */
+  function change() {
+    if (isJoined(getPlan())) return ask()
+    pending = undefined
+    return toggle()
+  }
+
+  /** Opens one of the plan's contents. */
+  function visit(open: () => void) {
+    const { planExtId, isJoin } = getPlan()
+    if (isJoin !== NOT_JOINED || storage.get(planExtId)) return open()
+    storage.set(planExtId, planExtId)
+    ask(open)
+  }
+
+  return { isAsking, isLeaving, isWelcomed, isBusy, toggle, change, dismiss, decline, visit }
+}

@@ -1,0 +1,53 @@
+// What a plan holds, and how that goes back to the service.
+import { lessonKind, ToolbarCode } from '@/core/kinds'
+import type { PlanPath, PlanTopic, SelfPlan, SelfPlanResource } from './types'
+
+export const PlanKind = { Lessons: 1, Topics: 2 } as const
+export const isJoined = ({ isJoin }: Pick<SelfPlan, 'isJoin'>) => isJoin === 1
+
+/** The plan's lessons; or its topics of the branded column and its core skills. */
+export type Contents = SelfPlanResource[][]
+
+/** The resources of each item. A plan without a path can't be shown. */
+export function contentsOf({ planPaths, selfType }: SelfPlan): Contents {
+  const { items } = planPaths[0]!
+  const itemCount = selfType === PlanKind.Topics ? 2 : 1
+  return Array.from({ length: Math.max(itemCount, items.length) }, (_, i) => items[i]?.resources ?? [])
+}
+
+export const idOf = ({ lesson, topic, oneExtId }: SelfPlanResource) =>
+  lesson?.lessonExtId || topic?.topicExtId || oneExtId || ''
+
+const kindOf = ({ toolbarCode, lesson }: SelfPlanResource) =>
+  toolbarCode ?? String(lesson?.lessonExtId ? lessonKind(lesson) : ToolbarCode.Topic)
+
+/** The plan's path with these contents in their order; all else goes back as it came. */
+export const pathsWith = ({ planPaths }: SelfPlan, contents: Contents): PlanPath[] => [
+  {
+    ...planPaths[0],
+    items: contents.map((resources, i) => ({
+      ...planPaths[0]?.items[i],
+      resources: resources.map((resource, index) => ({
+        ...resource,
+        sort: index + 1,
+        toolbarCode: kindOf(resource),
+        oneExtId: idOf(resource),
+      })),
+    })),
+  },
+  ...planPaths.slice(1),
+]
+
+/** A topic as its card draws it. */
+export const topicCard = (topic: PlanTopic) => ({ ...topic, imageUrl: topic.ossImageSh || topic.ossImagePc })
+
+/** How much of an introduction shows at first, by the app's language: Chinese says more with less. */
+const SHOWN_LENGTH = { 1: 120, 2: 80 }
+
+/** The beginning of a long introduction; nothing when it is short enough to stand whole. */
+export function introStart(introduction: string, lang: 1 | 2): string | undefined {
+  const length = SHOWN_LENGTH[lang]
+  if (introduction.length <= length) return undefined
+  // The first half of an emoji isn't one.
+  return `${introduction.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')}...`
+}
