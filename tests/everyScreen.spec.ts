@@ -12,6 +12,7 @@ const SCREENS = [
   '/group?type=1&munityId=munity-class-1',
   '/ranking?moduleId=munity-east',
   '/ahaRanking',
+  '/activity',
   '/search',
   '/tipsPast',
   '/learninghistory',
