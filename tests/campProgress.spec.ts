@@ -74,6 +74,7 @@ test('a certificate that waits is taken once, and then shared as a picture', asy
   service,
 }) => {
   await app.open('/activity?activityId=camp-dialogue', { signedInAs: lin })
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
   await page.getByRole('tab', { name: '学习进度' }).click()
   const view = page.getByRole('button', { name: '立即查看' })
   service.reply('/v2/operation/community/zsRequestSave', { code: 10002, message: '请稍后再试' })

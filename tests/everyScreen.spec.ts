@@ -14,6 +14,7 @@ const SCREENS = [
   '/ahaRanking',
   '/caseList',
   '/caseDetail?lcaseId=case-handover',
+  '/activity',
   '/search',
   '/tipsPast',
   '/learninghistory',

@@ -112,7 +112,7 @@ export default defineArea((service) => {
         name: path.name,
         endTime: path.endTime,
         unitCount: itemsOf(path).length,
-        userFinishCount: itemsOf(path).filter((item) => isDone(call, item)).length,
+        userFinishCount: path.unlockTime ? 0 : itemsOf(path).filter((item) => isDone(call, item)).length,
         isLock: path.unlockTime ? YES : NO,
       })),
     }

@@ -16,20 +16,27 @@ const ADDRESS = [
 ] as const
 
 export default defineArea((service) => {
-  const { profiles, addresses } = service.data
+  const { profiles, addresses, companies } = service.data
 
   service.get('/v2/c/myInfo/getMyInfo', ({ user }) => {
-    const { userName: username, realname, department, position, avatar } = user
-    return { ...profiles[user.userId], username, realname, department, position, avatar }
+    const { userName: username, realname, department, position, avatar, enterpriseName } = user
+    return { ...profiles[user.userId], username, realname, department, position, avatar, enterpriseName }
   })
   service.post('/v2/c/myInfo/updateMyInfo', (call) => {
-    if (!call.text('username')) throw fail(ResultCode.INPUT_MISSING)
     const { user } = call
-    user.userName = call.text('username')
+    // Camps send only who the learner is to the others.
+    const isCamp = !('username' in call.params) && 'avatarUrl' in call.params
+    if (!isCamp && !call.text('username')) throw fail(ResultCode.INPUT_MISSING)
     Object.assign(user, textsOf(call, ['realname', 'department', 'position']))
     // The picture is sent only when there is a new one.
     const picture = call.text('avatar')
     if (picture) user.avatar = `${call.origin}/storage/${picture}`
+    if (isCamp) {
+      const enterpriseCompany = companies.find(({ companyId }) => companyId === call.text('companyId'))
+      profiles[user.userId] = { ...profiles[user.userId], enterpriseCompany }
+      return
+    }
+    user.userName = call.text('username')
     profiles[user.userId] = {
       ...textsOf(call, ['birthday', 'industry', 'signature', 'introduce']),
       education: call.number('education') || null,

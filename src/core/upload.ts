@@ -123,7 +123,7 @@ const PROFILES = {
     compressFrom: 0,
   },
   signUpAvatar: { ...userFile, checks: [under(5, () => t('app.image_less_than_5'))] },
-  campAvatar: { ...userFile, checks: [under(20, () => t('app.image_less_than_10'))] },
+  campAvatar: { ...userFile, checks: [under(10, () => t('app.maxfilesizeMB'))] },
   profileAvatar: {
     ...userFile,
     checks: [

@@ -10,6 +10,10 @@ export interface ProfileRecord {
   education?: number | string | null
   industry?: string | null
   enterpriseCompany?: { companyId?: string | null; name?: string | null } | null
+  /** The company as people of no company's tenant write it. */
+  company?: string | null
+  /** The tenant's name */
+  enterpriseName?: string | null
   department?: string | null
   position?: string | null
   signature?: string | null

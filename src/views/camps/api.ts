@@ -1,5 +1,6 @@
 import { httpGet, httpPost } from '@/core/http'
 import { shapeCamp } from './camp'
+import type { IdentityForm } from './identity/identity'
 import type { CampRecord, JoinedCamp, OpenCamp, PlanBase, PlanMain } from './types'
 
 const CAMPUS = '/v2/operation/campus'
@@ -33,3 +34,5 @@ export const getPlanBase = ({ plan }: CampRecord) =>
 export const getPlanMain = (planPathId: string, finishType?: number) =>
   // As a text: 0 would be left out.
   httpGet<PlanMain>(`${LEARNING}/getPlanMain`, { planPathId, finishType: finishType || '0' })
+
+export const saveIdentity = (form: IdentityForm) => httpPost('/v2/c/myInfo/updateMyInfo', form)

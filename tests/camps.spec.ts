@@ -1,0 +1,200 @@
+import { settings } from '../src/core/settings'
+import { expect, lin, newcomer, test } from './support/fixtures'
+
+const JOINED = '/v2/operation/campus/joinActivity'
+const DETAIL = '/v2/operation/community/activityDetail'
+const PATH = '/v2/user/learning/getPlanMain'
+const SHARE = '/v2/operation/campus/share'
+
+test('a learner goes through the camps, by state and one by one', async ({ app, page, service }) => {
+  await app.open('/activity', { signedInAs: lin, stored: { activityId: 'camp-interviews' } })
+  const title = page.getByRole('heading', { level: 1 })
+  await expect(title).toHaveText(/面试官认证营/)
+  await expect(page).toHaveTitle('面试官认证营')
+
+  // What is still on its way for one camp doesn't reach the next.
+  const release = service.hold(DETAIL)
+  await page.getByRole('tab', { name: '高效对话营' }).click()
+  await page.getByRole('tab', { name: '新任经理特训营' }).click()
+  await expect(page.getByRole('heading', { name: '认识新角色' })).toBeVisible()
+  release()
+  await expect(page).toHaveTitle('新任经理特训营')
+  expect(await app.stored('activityId')).toBe('camp-managers')
+
+  const filter = async (from: string, to: string) => {
+    await page.getByRole('main').getByRole('button', { name: from }).click()
+    await page.getByRole('dialog').getByRole('button', { name: to }).click()
+  }
+  await filter('全部', '已结营')
+  await expect(title).toHaveText(/面试官认证营/)
+  await expect(page.getByRole('tab', { name: '新任经理特训营' })).toBeHidden()
+
+  service.reply(JOINED, { data: { activityList: [], statement: 2, activityProgressNum: 4 } })
+  await filter('已结营', '进行中')
+  await expect(page.getByText('暂无特训营')).toBeVisible()
+  await expect(title).toBeHidden()
+
+  // Coming back shows them all.
+  await page.getByRole('navigation').getByText('今日').click()
+  await page.getByRole('navigation').getByText('特训营').click()
+  await expect(page.getByRole('button', { name: '全部' })).toBeVisible()
+  await expect(title).toHaveText(/新任经理特训营/)
+})
+
+test('without a camp, the open ones are there to join', async ({ app, page, service }) => {
+  await app.open('/activity', { signedInAs: newcomer, lang: 1 })
+  await expect(page.getByRole('article').filter({ hasText: 'Coaching Workshop' })).toContainText('7signed up')
+  await page.getByRole('button', { name: 'Speaking Up' }).click()
+  await expect(page).toHaveURL(/#\/signUp\?activityId=camp-speaking$/)
+
+  service.reply('/v2/operation/campus/suActivity', { data: [] })
+  await app.open('/activity')
+  await expect(page.getByText('No camp yet')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Recruit' })).toBeHidden()
+})
+
+test('a camp is shared the way of the host', async ({ app, page, service }) => {
+  const share = async () => {
+    await page.getByRole('button', { name: '更多' }).last().click()
+    await page.getByRole('button', { name: '分享' }).click()
+  }
+  const open = (options = {}) =>
+    app.open('/activity?activityId=camp-interviews', { signedInAs: lin, ...options })
+  const link = `${service.address}/activity?activityId=camp-interviews&from=activity`
+
+  await open()
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await share()
+  await expect(page.getByText('链接已复制至剪贴板')).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(link)
+
+  service.reply(SHARE, { data: 'https://short.example/camp' })
+  await open({ stored: { userInfo: { ...lin, enterpriseId: settings.DEMORA_ENTERPRISE_ID } } })
+  await share()
+  await expect(page.getByText('链接已复制至剪贴板')).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('https://short.example/camp')
+
+  await open({ shell: 'android' })
+  await share()
+  await expect
+    .poll(() => app.shellCalls)
+    .toContainEqual({
+      method: 'share',
+      data: expect.objectContaining({ title: '面试官认证营', link, desc: '' }),
+    })
+})
+
+test('a registration is taken back while the camp takes people in', async ({ app, page, service }) => {
+  await app.open('/activity?activityId=camp-dialogue', { signedInAs: lin })
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
+  const cancel = async () => {
+    await page.getByRole('button', { name: '更多' }).last().click()
+    await page.getByRole('button', { name: '取消报名' }).click()
+  }
+  service.reply('/v2/operation/community/cancelCommunity', { code: 10002, message: '名单已锁定' })
+  await cancel()
+  await expect(page.getByText('名单已锁定')).toBeVisible()
+
+  const reload = page.waitForEvent('load')
+  await cancel()
+  await expect(page.getByText('取消报名成功')).toBeVisible()
+  await reload
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(/新任经理特训营/)
+  await expect(page.getByRole('tab', { name: '高效对话营' })).toBeHidden()
+})
+
+test('the path follows what the learner does', async ({ app, page, service }) => {
+  await app.open('/activity?activityId=camp-managers', { signedInAs: lin })
+  const week = (name: string) => page.getByRole('listitem').filter({ hasText: name }).first()
+  await expect(week('第二周')).toContainText('25%')
+  await week('第二周').getByRole('button').click()
+  const item = page.getByRole('article').filter({ hasText: '小组研讨：倾听的难处' })
+  await expect(item).toContainText('0%')
+  expect(await app.stored('planPathId')).toBe('path-week-2')
+
+  await item.getByRole('button').click()
+  await expect(page).toHaveURL(
+    /#\/groupTeamActionDiscussDetail\?seminarId=seminar-newcomers&activityId=camp-managers/,
+  )
+  const { campPaths, doneItems } = service.data
+  const { items } = campPaths.find(({ planPathId }) => planPathId === 'path-week-2')!.modules[0]!
+  doneItems.push({ userId: lin.userId, itemId: items[5]!.itemId })
+  await page.goBack()
+  await expect(item).toContainText('已完成')
+  await expect(week('第二周')).toContainText('27%')
+
+  // Locked: a path, an item, a debate. What is under the lock can't be tapped.
+  await week('第四周').getByRole('button').click()
+  await expect(page.getByText('当前模块解锁日期为')).toBeVisible()
+  await week('第三周').getByRole('button').click()
+  await expect(page.getByText('前三周完成 80% 后开放')).toBeVisible()
+  await expect(page.locator('[inert]').getByRole('button', { name: '预演一次面谈' })).toHaveCount(1)
+
+  // Without an answer another try is offered, and one path's late reply doesn't show on the other.
+  app.expectError(/502/)
+  service.reply(PATH, { status: 502 })
+  await week('第一周').getByRole('button').click()
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByText('本次辩论开始时间为')).toBeVisible()
+  await expect(page.getByRole('button', { name: '林一，你被王瑾RazuVida了' })).toBeVisible()
+})
+
+test('a notice leads to the theme that waits for an answer', async ({ app, page }) => {
+  await app.open('/activity?activityId=camp-managers&planPathId=path-week-1&themeId=debate-delegate', {
+    signedInAs: lin,
+    stored: { themeIdRazuvida: 1, planPathId: 'path-week-1' },
+  })
+  await expect(page.getByRole('button', { name: '交代任务时' })).toBeInViewport()
+  await expect.poll(() => app.stored('themeIdRazuvida')).toBeNull()
+})
+
+test('learners read the letter and confirm who they are before they begin', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/activity?activityId=camp-dialogue', { signedInAs: lin })
+  await expect(page.getByText('请带上真实的例子')).toBeVisible()
+  await page.getByRole('button', { name: '去报到' }).click()
+  const name = page.getByRole('textbox', { name: '姓名' })
+  await expect(name).toHaveValue('林一')
+  await name.fill('')
+  await page.getByRole('button', { name: '开启学习' }).click()
+  await expect(page.getByText('请填写姓名、公司等信息')).toBeVisible()
+
+  await name.fill('林一一')
+  await page.getByRole('button', { name: '公司/机构' }).click()
+  await page.getByRole('button', { name: '澜屿杭州' }).click()
+  await page.getByRole('button', { name: '开启学习' }).click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  expect(service.requestsTo('/v2/c/myInfo/updateMyInfo')[0]!.body).toMatchObject({
+    realname: '林一一',
+    companyId: 'company-hangzhou',
+  })
+  expect(await app.stored('userInfo')).toMatchObject({ realname: '林一一' })
+  await app.open('/activity?activityId=camp-dialogue')
+  await expect(page.getByRole('tab', { name: '旅程' })).toBeVisible()
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
+
+test('a camp that is closed, refused or unanswered says so', async ({ app, page, service }) => {
+  await app.open('/activity?activityId=camp-writing', { signedInAs: lin, stored: { planPathId: 'old' } })
+  await page.getByRole('button', { name: '我已知晓' }).click()
+  await expect(page).toHaveURL(/#\/today$/)
+  expect(await app.stored('planPathId')).toBeNull()
+
+  service.reply(DETAIL, { code: 10016, message: '无权限' })
+  await app.open('/activity?activityId=camp-managers')
+  await expect(page.getByText('暂无权限学习')).toBeVisible()
+
+  app.expectError(/502/)
+  service.reply(DETAIL, { status: 502 })
+  await app.open('/activity?activityId=camp-managers')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByRole('heading', { name: '认识新角色' })).toBeVisible()
+
+  // Not a member after all
+  service.reply('/v2/user/learning/getPlanBase', { data: { signedUp: 2, path: [] } })
+  await app.open('/activity?activityId=camp-managers')
+  await expect(page).toHaveURL(/#\/signUp\?activityId=camp-managers$/)
+})
