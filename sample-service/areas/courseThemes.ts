@@ -1,8 +1,7 @@
 // The questions, reflections and debates of lessons and camps: their pages, drafts and answers. Votes are in
 // `today.ts`, new answers in `posts.ts`, calls in `communityThemes.ts`.
-import type { CourseTheme } from '../../src/components/debate/types'
-import { type Call, defineArea, found, inLang, ResultCode, showFeed, wang } from '../area'
-import { standOf } from '../debates'
+import { defineArea, showFeed } from '../area'
+import { answersTo, showTheme } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 
@@ -12,61 +11,17 @@ const MINE = 4
 const FEATURED = 6
 
 export default defineArea((service) => {
-  const { calls, courseThemes, debates, debateVotes, follows, posts, themeDrafts, themeFollows } =
-    service.data
+  const { calls, courseThemes, debates, follows, posts, themeDrafts, themeFollows } = service.data
   calls.push(...service.data.themeCalls)
-  debates.push(...service.data.courseDebates)
-  posts.push(...service.data.themeAnswers)
+  debates.push(...service.data.courseDebates, ...service.data.unitDebates)
+  courseThemes.push(...service.data.unitThemes)
+  posts.push(...service.data.themeAnswers, ...service.data.unitThemeAnswers)
 
-  const answersTo = (themeId: string) =>
-    posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(themeId))
-
-  service.get(`${FUTURE}/getThemeDetail`, (call): CourseTheme => {
-    const theme = found(
-      courseThemes.find(({ themeId }) => themeId === call.text('themeId')),
-      ResultCode.TOPIC_DELETED,
-      inLang({ zh: '话题已被删除', en: 'This topic was deleted' }),
-    )
-    const { themeId } = theme
-    const answers = answersTo(themeId)
-    const own = call.own(answers)
-    const draft = call
-      .own(themeDrafts)
-      .findLast((one) => one.themeId === themeId && one.answers === own.length)
-    const { enterpriseUserId, avatar: avatarUrl, displayName, department, position } = wang
-    return {
-      oneId: `one-${themeId}`,
-      userFunAuth: 1,
-      userInfo: { enterpriseUserId, avatarUrl, displayName, department, position },
-      isVisible: 1,
-      ...theme,
-      ahaNum: answers.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0),
-      commentNum: answers.length,
-      userNum: new Set(answers.map(({ userId }) => userId)).size,
-      isComment: own.length ? 1 : 2,
-      isReply: own.length ? 1 : 2,
-      isAttentionTheme: call.own(themeFollows).some((one) => one.themeId === themeId) ? 1 : 2,
-      hasDraft: draft ? 1 : 2,
-      draft: draft && { draftId: `draft-${themeId}`, content: { comment: draft.comment } },
-      myPositions: [],
-      ...debateOf(call, themeId),
-    }
-  })
-
-  function debateOf(call: Call, themeId: string): Partial<CourseTheme> {
-    const debate = debates.find((one) => one.themeId === themeId)
-    if (!debate) return {}
-    const stand = standOf(service, call, debate)
-    const votes = call.own(debateVotes).filter(({ debateId }) => debateId === debate.debateId).length
-    return {
-      redSide: debate.redSide,
-      blueSide: debate.blueSide,
-      ...stand,
-      sideType: stand.mySide,
-      isVote: stand.mySide ? 1 : 2,
-      times: Math.max(0, (debate.times ?? 0) - Math.max(0, votes - 1)),
-    }
-  }
+  service.get(`${FUTURE}/getThemeDetail`, (call) => showTheme(service, call, call.text('themeId')))
+  service.get(
+    `${FUTURE}/themeCommentDraftDetail`,
+    (call) => showTheme(service, call, call.text('themeId')).draft,
+  )
 
   service.get(`${FUTURE}/themeUgcList`, (call) => {
     const themeId = call.text('oneId')
@@ -89,7 +44,7 @@ export default defineArea((service) => {
 
   service.post(`${FUTURE}/themeCommentDraftSave`, (call) => {
     const themeId = call.text('themeId')
-    const answers = call.own(answersTo(themeId)).length
+    const answers = call.own(answersTo(service, themeId)).length
     themeDrafts.push({ userId: call.user.userId, themeId, comment: call.text('comment'), answers })
   })
   service.post('/v2/user/learning/attentionSave', (call) => {

@@ -21,6 +21,7 @@ import {
 } from '../area'
 import type { StoredFrame, StoredLesson } from '../data/lessons'
 import type { SampleItem } from '../data/lessons/items/types'
+import { withTheme } from '../themes'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'
@@ -69,7 +70,7 @@ export default defineArea((service) => {
   }
 
   const showItem = (call: Call, item: SampleItem): LessonItem =>
-    Object.assign({ ...item, own: undefined }, ownPart(service, call, item))
+    withTheme(service, call, Object.assign({ ...item, own: undefined }, ownPart(service, call, item)))
 
   const jobsOf = (call: Call, section: StoredFrame['sections'][number]): LessonJob[] =>
     section.content

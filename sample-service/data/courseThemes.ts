@@ -91,7 +91,7 @@ const courseDebates: StoredDebate[] = [
   },
 ]
 
-const answer = (
+export const answer = (
   by: Person,
   themeId: string,
   sideType: number,

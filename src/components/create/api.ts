@@ -1,4 +1,4 @@
-import { httpPost } from '@/core/http'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
 import type { AbilityAction } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -43,3 +43,13 @@ export const abilityActionSave = (body: AbilityAction & { oneId?: string }) =>
     '/v2/user/learning/abilityActionSave',
     body,
   )
+
+interface ActionQuery extends PageQuery {
+  topicExtId?: string
+  lessonExtId?: string
+  /** The theme that the actions come from. */
+  oneId?: string
+}
+/** The viewer's actions; the service sends them with their number, or by themselves. */
+export const abilityActionList = (query: ActionQuery) =>
+  httpGet<PageResult<AbilityAction> | AbilityAction[]>('/v2/user/learning/abilityActionList', query)

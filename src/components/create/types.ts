@@ -22,6 +22,9 @@ export interface AbilityAction {
   /** The last second of the target day, or empty. */
   endTime?: string
   addTime?: string
+  /** What lists may say in place of `addTime`. */
+  createTime?: string
+  createdAt?: string
   /** The owner. */
   userId?: string
 }

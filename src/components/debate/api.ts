@@ -1,6 +1,6 @@
 import { httpGet, httpPost } from '@/core/http'
 import type { CreatedPost } from '@/components/post/api'
-import type { CourseTheme, ThemeAnswer } from './types'
+import type { CourseTheme, ThemeAnswer, ThemeDraft } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
 
@@ -8,7 +8,7 @@ interface DebateVote {
   debateId?: string
   sideType: number
   type?: number
-  sourceType?: number
+  sourceType?: number | string
   planPathId?: string
 }
 /** How the debate stands after the vote. */
@@ -27,3 +27,6 @@ type Answer = ThemeAnswer & { themeId?: string; sourceType?: string | number; on
 export const themeCommentSave = (answer: Answer) =>
   httpPost<CreatedPost | undefined>(`${FUTURE}/themeCommentSave`, answer)
 export const themeCommentDraftSave = (answer: Answer) => httpPost(`${FUTURE}/themeCommentDraftSave`, answer)
+/** The answer that the learner has kept for later, if there is one. */
+export const themeCommentDraftDetail = (themeId: string) =>
+  httpGet<ThemeDraft | null>(`${FUTURE}/themeCommentDraftDetail`, { themeId })

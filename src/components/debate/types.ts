@@ -82,4 +82,6 @@ export interface ThemeAnswer {
   videoPhoto?: string
   /** Which picker was tapped last: 0 none, 1 picture, 2 video */
   uploaderType?: number
+  /** The learner makes an action of it as well. */
+  isActionPlan?: boolean
 }

@@ -20,8 +20,8 @@ interface ThemeAnswerOptions {
   whenDeleted?: () => void
   /** What the learner reads when the answer is out. */
   doneText?: string
-  /** What comes after an answer, one by one. */
-  followUp: ((created: CreatedPost | undefined, comment: string) => unknown)[]
+  /** What comes after an answer, one by one; `wasHeld` when it went out only after a question. */
+  followUp: ((created: CreatedPost | undefined, comment: string, wasHeld: boolean) => unknown)[]
 }
 
 /**
@@ -50,6 +50,7 @@ export function useThemeAnswer({
       return false
     }
     let created: CreatedPost | undefined
+    let wasHeld = false
     try {
       created = await themeCommentSave({ ...answer, ...extra?.(), themeId, sourceType })
       toast(doneText)
@@ -64,9 +65,10 @@ export function useThemeAnswer({
       }
       created = await postAnyway(error, thin)
       if (!created) return false
+      wasHeld = true
       toast(t('app.postedsuccessfully'))
     }
-    followUp.forEach((step) => step(created, answer.comment))
+    followUp.forEach((step) => step(created, answer.comment, wasHeld))
     return true
   }
 

@@ -68,6 +68,19 @@ export const blocks: Partial<Record<number, LessonBlock>> = {
     props: { class: 'media' },
   }),
 
+  // Questions that are discussed
+  [ToolbarCode.TopicConversation]: defineBlock(() => import('./themes/Gambit.vue'), 'data', {
+    height: () => 458,
+  }),
+  [ToolbarCode.TopicConversationGroup]: defineBlock(
+    () => import('./themes/qvx_lesson_topicConversationGroup.vue'),
+    'gambitData',
+    { height: ({ items }) => items.length * 440 },
+  ),
+  [ToolbarCode.VideoTheme]: defineBlock(() => import('./themes/qvx_lesson_videoTheme.vue'), 'data', {
+    height: () => 780,
+  }),
+
   // Pictures and cards
   [ToolbarCode.Image]: defineBlock(() => import('./pictures/Image.vue'), 'imageData', {
     height: ({ style, note }) => (style === 2 ? 275 : 193) + (note ? 29 : 0),

@@ -1,7 +1,11 @@
 import type { LessonItem } from '@/components/lesson/types'
 import type { VideoDetailRecord } from '@/components/player/types'
 
-export type VideoItem = LessonItem & VideoDetailRecord
+export type VideoItem = LessonItem &
+  VideoDetailRecord & {
+    /** Of a video that asks its viewers a question */
+    utvId?: string
+  }
 
 /** Several videos of one record. */
 export interface VideoCombinationItem extends LessonItem {

@@ -1,0 +1,84 @@
+// The questions, reflections and debates of lessons and camps as their viewer gets them.
+import type { LessonItem } from '../src/components/lesson/types'
+import type { CourseTheme } from '../src/components/debate/types'
+import { ToolbarCode } from '../src/core/kinds'
+import { ResultCode } from '../src/core/resultCodes'
+import type { VideoThemeItem } from '../src/views/lesson/blocks/themes/types'
+import { found, type Call } from './call'
+import { wang } from './data/people'
+import { standOf } from './debates'
+import type { SampleService } from './service'
+import { inLang } from './values'
+
+export const answersTo = ({ data }: SampleService, themeId: string) =>
+  data.posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(themeId))
+
+function debateOf(service: SampleService, call: Call, themeId: string): Partial<CourseTheme> {
+  const { debates, debateVotes } = service.data
+  const debate = debates.find((one) => one.themeId === themeId)
+  if (!debate) return {}
+  const stand = standOf(service, call, debate)
+  const votes = call.own(debateVotes).filter(({ debateId }) => debateId === debate.debateId).length
+  return {
+    redSide: debate.redSide,
+    blueSide: debate.blueSide,
+    ...stand,
+    sideType: stand.mySide,
+    isVote: stand.mySide ? 1 : 2,
+    times: Math.max(0, (debate.times ?? 0) - Math.max(0, votes - 1)),
+  }
+}
+
+export function showTheme(service: SampleService, call: Call, id: string): CourseTheme {
+  const { courseThemes, themeDrafts, themeFollows } = service.data
+  const theme = found(
+    courseThemes.find(({ themeId }) => themeId === id),
+    ResultCode.TOPIC_DELETED,
+    inLang({ zh: '话题已被删除', en: 'This topic was deleted' }),
+  )
+  const { themeId } = theme
+  const answers = answersTo(service, themeId)
+  const own = call.own(answers)
+  const draft = call.own(themeDrafts).findLast((one) => one.themeId === themeId && one.answers === own.length)
+  const { enterpriseUserId, avatar: avatarUrl, displayName, department, position } = wang
+  return {
+    oneId: `one-${themeId}`,
+    userFunAuth: 1,
+    userInfo: { enterpriseUserId, avatarUrl, displayName, department, position },
+    isVisible: 1,
+    ...theme,
+    ahaNum: answers.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0),
+    commentNum: answers.length,
+    userNum: new Set(answers.map(({ userId }) => userId)).size,
+    isComment: own.length ? 1 : 2,
+    isReply: own.length ? 1 : 2,
+    isAttentionTheme: call.own(themeFollows).some((one) => one.themeId === themeId) ? 1 : 2,
+    hasDraft: draft ? 1 : 2,
+    draft: draft && { draftId: `draft-${themeId}`, content: { comment: draft.comment } },
+    myPositions: [],
+    ...debateOf(service, call, themeId),
+  }
+}
+
+/** An item of a lesson, with the theme that it asks its readers about. */
+export function withTheme<Item extends LessonItem>(service: SampleService, call: Call, item: Item): Item {
+  const { toolbarCode, isUnitFinish, themeId, uTheme, items } = item as VideoThemeItem & {
+    themeId?: string
+    items?: LessonItem[]
+  }
+  if (toolbarCode === ToolbarCode.TopicConversationGroup)
+    return { ...item, items: items?.map((one) => withTheme(service, call, one)) }
+  const id = themeId ?? uTheme?.themeId
+  if (!id) return item
+  const theme = showTheme(service, call, id)
+  const { isComment, userNum: joinNum, title, content } = theme
+  const pictures = new Set(answersTo(service, id).map(({ userAvatarUrl }) => userAvatarUrl))
+  const state = {
+    isComment,
+    joinNum,
+    users: [...pictures].map((avatarUrl) => ({ avatarUrl })),
+    isUnitFinish: isComment === 1 ? 1 : isUnitFinish,
+  }
+  if (uTheme) return { ...item, ...state, uTheme: { themeId: id, title, content } }
+  return { ...theme, ...item, ...state, debate: theme.redSide ? theme : undefined }
+}

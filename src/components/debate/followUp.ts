@@ -1,0 +1,48 @@
+// What follows an accepted answer or a vote, wherever it was given.
+import { lessonFrameList } from '@/components/lesson/api'
+import { isFromPlan, type LessonQuery } from '@/components/lesson/lessonStatement'
+import { Coursetopics } from '@/core/paths'
+import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import { getThemeDetail } from './api'
+import type { CourseTheme } from './types'
+
+export const tellParticipation = (themeId: string) =>
+  sendStatement({
+    verb: VERBS.participate,
+    object: pageObject(Coursetopics, { id: themeId }),
+    objectType: TYPES.theme,
+    objectNameCN: '',
+    objectDescriptionsCN: '',
+  })
+
+/** What holds a theme: an item of a lesson, or the theme of a video. */
+export interface ThemeHolder {
+  toolbarCode?: number
+  /** The debate as it stands. */
+  debate?: Partial<CourseTheme>
+  /** 1: the learner has done the task that the theme is. */
+  taskFinish?: number
+}
+
+export async function renewDebate(holder: ThemeHolder, themeId: string): Promise<void> {
+  const theme = await getThemeDetail(themeId).catch(() => undefined)
+  if (theme) holder.debate = Object.assign(holder.debate ?? {}, theme)
+}
+
+/** `query` is that of the page, by which the lesson is known. */
+export async function renewTask(
+  holder: ThemeHolder,
+  themeId: string,
+  query: LessonQuery,
+  knowsPlan = true,
+): Promise<void> {
+  const { code: lessonCode, versionId } = query
+  const origin = knowsPlan && isFromPlan(query) ? 2 : undefined
+  const frames = await lessonFrameList({ lessonCode, versionId, origin }).catch(() => undefined)
+  const task = (frames ?? [])
+    .flatMap(({ sections }) => sections.flatMap(({ tasks }) => tasks ?? []))
+    .findLast(
+      ({ toolbarCode, oneExtId }) => Number(toolbarCode) === holder.toolbarCode && oneExtId === themeId,
+    )
+  if (task) holder.taskFinish = task.isFinish
+}

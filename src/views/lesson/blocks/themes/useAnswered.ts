@@ -1,0 +1,52 @@
+import { renewDebate, renewTask, tellParticipation } from '@/components/debate/followUp'
+import type { CreatedPost } from '@/components/post/api'
+import { Lesson, Topic } from '@/core/paths'
+import { pageObject, sendStatement, TYPES, VERBS, type XapiStatement } from '@/core/xapi'
+import type { LessonDetail } from '@/components/lesson/types'
+import { useLesson } from '../../lessonRecord'
+import type { TopicConversationItem } from './types'
+
+export function commentedStatement(
+  { lessonCode, versionId, name, introduction, extension: { topic } }: LessonDetail,
+  { ugcId, type }: CreatedPost,
+  response: string,
+): XapiStatement {
+  return {
+    verb: VERBS.commented,
+    object: pageObject(Lesson, { ugcId, type }),
+    response,
+    objectType: TYPES.discussion,
+    objectNameCN: name,
+    objectDescriptionsCN: introduction,
+    parent: pageObject(Lesson, { code: lessonCode, versionId }),
+    parentType: TYPES.lesson,
+    parentNameCN: name,
+    parentDescriptionsCN: introduction,
+    ...(topic && {
+      grouping: pageObject(Topic, { id: topic.topicExtId }),
+      groupingType: TYPES.category,
+      groupingNameCN: topic.topicName,
+      groupingDescriptionsCN: topic.introduction,
+    }),
+    commentId: ugcId,
+  }
+}
+
+/** What follows an answer to an item of the lesson. Groups keep to themselves what is complete in them. */
+export function useAnswered(item: TopicConversationItem, isInGroup: boolean) {
+  const lesson = useLesson()
+  return (created: CreatedPost = {}, comment: string, wasHeld: boolean) => {
+    const { themeId } = item
+    tellParticipation(themeId)
+    sendStatement(commentedStatement(lesson.lessonDetail!, created, comment))
+    if (isInGroup) item.isUnitFinish = 1
+    else lesson.completeItem(item)
+    // Who has answered may vote, also before the theme has come anew.
+    if (item.debate) item.debate.isComment = 1
+    if (!wasHeld) {
+      lesson.reportStay()
+      void renewDebate(item, themeId)
+    }
+    void renewTask(item, themeId, lesson.query, false)
+  }
+}
