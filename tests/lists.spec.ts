@@ -196,6 +196,12 @@ const SCREENS: Record<string, ListScreen> = {
     record: (comment) => ({ comment, stars: 5 }),
     emptyText: '当前暂无反馈',
   },
+  'posts about a tool': {
+    route: '/toolDetail?toolExtId=tool-questions',
+    path: '/v2/operation/communityFuture/unitUgcList',
+    record: post,
+    emptyText: '暂无内容',
+  },
   'learning history': {
     route: '/learninghistory',
     path: '/v1/front/learnHistory',

@@ -208,3 +208,127 @@ test('an assessment in a camp leads to its earlier attempts', async ({ app, page
   await app.open('/skillAssessmentDetail?replyId=attempt-20')
   await expect(page).toHaveURL(/skillAssessmentHistoryDetail\?replyId=attempt-20$/)
 })
+
+test('a tool is saved, downloaded, shared and talked about', async ({ app, page, context, service }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.open('/toolDetail?toolExtId=tool-one-on-one&lessonExtId=lesson-one-on-one', { signedInAs: chen })
+  await expect(page).toHaveTitle('一对一面谈检查表')
+  const opened = context.waitForEvent('page')
+  await button(page, '下载 填好的例子.svg').tap()
+  expect((await opened).url()).toContain('/storage/drawn/card/')
+
+  await button(page, '分享').tap()
+  await expect(page.getByText('链接已复制至剪贴板，可以直接粘贴')).toBeVisible()
+  const link = await page.evaluate(() => navigator.clipboard.readText())
+  expect(decodeURIComponent(link)).toContain(
+    '/toolDetail?lessonExtId=lesson-one-on-one&toolExtId=tool-one-on-one&origin=share',
+  )
+  expect(service.data.shares).toMatchObject([{ toolbarCode: 1104, oneExtId: 'tool-one-on-one' }])
+
+  const bookmark = button(page, '收藏')
+  await bookmark.tap()
+  await expect(page.getByText('收藏成功，可前往【我的收藏】查看')).toBeVisible()
+  await expect(bookmark).toHaveAttribute('aria-pressed', 'true')
+
+  await button(page, '快来分享你的想法').tap()
+  await page.getByRole('dialog').getByRole('textbox').fill('谈之前看一眼，就不会跑题。')
+  await button(page, '发布').tap()
+  await expect(page.getByRole('article').first()).toContainText('谈之前看一眼，就不会跑题。')
+  expect(service.requestsTo('/v2/operation/communityFuture/toolRootSave')[0]!.body).toMatchObject({
+    targetType: 1,
+    oneId: 'tool-one-on-one',
+    sourceType: 1401,
+    sourceExtId: 'lesson-one-on-one',
+    comment: '谈之前看一眼，就不会跑题。',
+  })
+
+  await app.open('/toolDetail?toolExtId=gone')
+  await expect(page.getByText('你暂无权限访问此页面')).toBeVisible()
+})
+
+test('the answer to a tool task survives a reload and a refusal, and is graded', async ({
+  app,
+  page,
+  service,
+}) => {
+  app.expectError(/Failed to load resource/)
+  const route = '/toolTaskDetail?ttId=tool-task-one-on-one'
+  await app.open(route, { signedInAs: lin })
+  const answers = field(page, '学而不思则罔,请输入你的思考…')
+  const submit = button(page, '提交')
+  await expect(submit).toBeDisabled()
+  await answers.first().fill('周一的报表少了两列')
+  await expect(page.getByText('不少于10字,当前9字')).toBeVisible()
+  await page.getByLabel('上传附件').setInputFiles({
+    name: '提纲.final.txt',
+    mimeType: 'text/plain',
+    buffer: Buffer.from('1'),
+  })
+  const file = page.getByRole('button', { name: /^提纲\d+\.final\.txt$/ })
+  await expect(file).toBeVisible()
+
+  await page.reload()
+  await expect(answers.first()).toHaveText('周一的报表少了两列')
+  await expect(file).toBeVisible()
+  await button(page, '保存草稿').tap()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+
+  await page.reload()
+  service.reply(`${LEARNING}/userToolTaskSave`, { code: 10002, message: '请稍后再试' })
+  await submit.tap()
+  await expect(page.getByText('请稍后再试')).toBeVisible()
+  await submit.tap()
+  await expect(page.getByText('提交成功，评估通过后计入完成')).toBeVisible()
+  await expect(page.getByText('待批改')).toBeVisible()
+  expect(service.requestsTo(`${LEARNING}/userToolTaskSave`).at(-1)!.body).toMatchObject({
+    isTemp: 2,
+    files: [expect.stringMatching(/^diytaskAnswer\/提纲\d+\.final\.txt$/)],
+    questions: [{ answer: '<p>周一的报表少了两列</p>' }, {}],
+  })
+  await expect(answers).toHaveCount(0)
+
+  Object.assign(service.data.taskAnswers.at(-1)!, { checkStatus: 2, reason: '写出你的原话。', checkNum: 1 })
+  await page.reload()
+  await button(page, /^待改进/).tap()
+  await expect(page.getByRole('dialog', { name: '待改进' })).toContainText('写出你的原话。')
+  await button(page, '关闭').tap()
+  await button(page, '编辑').tap()
+  await expect(button(page, '保存草稿')).toHaveCount(0)
+  await expect(submit).toBeEnabled()
+})
+
+test('one question of an assignment is answered, then another one instead', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/diyTaskDetail?dtId=task-hand-over', {
+    signedInAs: lin,
+    stored: { client: 'FEISHUH5' },
+  })
+  await expect(page.getByText('二选一，请选择以下题目中的其中一个作答')).toBeVisible()
+  await button(page, '创建飞书任务').tap()
+  await expect(page.getByText('正在创建飞书任务，可稍后前往飞书查看')).toBeVisible()
+
+  const answer = field(page, '学而不思则罔，请输入你的思考～')
+  const submit = button(page, '提交并发表')
+  await answer.fill('周报交给了小许。'.repeat(8))
+  await page.getByText('交出决定').tap()
+  await expect(submit).toBeDisabled()
+  await page.getByText('交出任务').tap()
+  await submit.tap()
+  await expect(page.getByText('待批改')).toBeVisible()
+  await expect(page.getByRole('radio', { name: '交出决定' })).toBeDisabled()
+
+  await button(page, '编辑').tap()
+  await page.getByText('交出决定').tap()
+  await answer.fill('客户的折扣由她定。'.repeat(8))
+  await submit.tap()
+  await expect(page.getByRole('radio', { name: '交出任务' })).toBeDisabled()
+  expect(
+    service.requestsTo(`${LEARNING}/userDiytaskSave`).map(({ body }) => [body.dtqId, body.isTemp]),
+  ).toEqual([
+    ['hand-over-task', 2],
+    ['hand-over-decision', 2],
+  ])
+})

@@ -1,13 +1,35 @@
-// Saving lessons, and sharing them and everything else.
+// Saving lessons and tools, and sharing them and everything else.
 import type { CoLearningState } from '../../src/views/lesson/api'
-import { type Call, defineArea, fail, ResultCode } from '../area'
+import { ToolbarCode } from '../../src/core/kinds'
+import { type Call, defineArea, fail, now, ResultCode } from '../area'
 
 const LEARNING = '/v2/user/learning'
 
 export default defineArea((service) => {
-  const { savedLessons, sharePoints, paidLessons, shares } = service.data
+  const { savedLessons, collected, tools, sharePoints, paidLessons, shares } = service.data
+
+  function saveTool(call: Call) {
+    const { userId } = call.user
+    const [toolExtId, lessonExtId] = [call.text('oneId'), call.text('lessonExtId')]
+    const place = collected.findIndex(
+      (one) => one.userId === userId && one.sourceData?.toolExtId === toolExtId,
+    )
+    if (place >= 0) {
+      collected.splice(place, 1)
+      return { status: 2 }
+    }
+    const {
+      name,
+      description,
+      avatar: cover,
+    } = tools.find(({ toolExtModel }) => toolExtModel.toolExtId === toolExtId)?.toolExtModel ?? {}
+    const sourceData = { toolExtId, name, description, cover }
+    collected.unshift({ userId, type: ToolbarCode.Tool, addTime: now(), lessonExtId, sourceData })
+    return { status: 1 }
+  }
 
   service.post(`${LEARNING}/collect`, (call) => {
+    if (call.number('type') === ToolbarCode.Tool) return saveTool(call)
     const saved = { userId: call.user.userId, lessonExtId: call.text('oneId') }
     const place = savedLessons.findIndex(
       ({ userId, lessonExtId }) => userId === saved.userId && lessonExtId === saved.lessonExtId,

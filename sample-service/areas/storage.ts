@@ -53,7 +53,8 @@ export default defineArea((service) => {
 
   for (const path of POLICY_PATHS) {
     service.get(path, (call) => {
-      const dir = `user/${call.user.userId}/`
+      // What is handed in lies in a folder of its own.
+      const dir = path.endsWith('/diyTaskPostFile') ? 'diytaskAnswer/' : `user/${call.user.userId}/`
       const policy = base64({
         expiration: new Date(Date.now() + POLICY_LIFETIME_MS).toISOString(),
         conditions: [

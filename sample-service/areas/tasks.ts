@@ -1,0 +1,114 @@
+// The tasks of camps with their answers. A mentor grades an answer a minute after it was handed in.
+import type { AnswerState, DiyTask, ToolTask, ToolTaskQuestion } from '../../src/views/practice/task/types'
+import { type Call, defineArea, fail, inLang, now, ResultCode, withFullAddresses } from '../area'
+import type { StoredAnswer } from '../data/tasks'
+
+const LEARNING = '/v2/user/learning'
+const SUBMITTED = 2
+const GRADING_MS = 60_000
+/** Signs of an answer that a mentor likes, and of one that passes */
+const EXCELLENT = 200
+const ENOUGH = 30
+
+const WORDS = {
+  2: inLang({
+    zh: '再具体一点：谁，什么时候，原话是什么？',
+    en: 'Be more concrete: who, when, in which words?',
+  }),
+  3: inLang({ zh: '写得清楚，下次试着少说一半。', en: 'Clear. Next time, try to say half of it.' }),
+  4: inLang({ zh: '很好，我想把它念给下一期听。', en: 'Very good. May I read it to the next class?' }),
+}
+
+export default defineArea((service) => {
+  const { tools, toolTasks, diyTasks, usualTask, taskAnswers } = service.data
+
+  const find = (call: Call, taskId: string) => call.own(taskAnswers).find((one) => one.taskId === taskId)
+
+  function save(call: Call, taskId: string, answer: Pick<StoredAnswer, 'dtqId' | 'texts' | 'files'>): void {
+    const known = find(call, taskId)
+    const isTemp = call.number('isTemp')
+    if (known?.isTemp === SUBMITTED && isTemp !== SUBMITTED) throw fail(ResultCode.INPUT_MISSING)
+    const { userId } = call.user
+    const saved = {
+      ...answer,
+      taskId,
+      userId,
+      isTemp,
+      savedAt: Date.now(),
+      upTime: now(),
+      checkNum: known?.checkNum ?? 0,
+    }
+    if (known) taskAnswers.splice(taskAnswers.indexOf(known), 1)
+    taskAnswers.push(saved)
+  }
+
+  /** How the answer stands, for tasks that a mentor grades or that are done once they are handed in. */
+  function stateOf(answer: StoredAnswer, isCheck: number): AnswerState & { checkNum: number } {
+    const isDue = answer.isTemp === SUBMITTED && Date.now() - answer.savedAt > GRADING_MS
+    if (!answer.checkStatus && isCheck === 1 && isDue) {
+      const length = answer.texts.join('').length + 100 * Object.values(answer.files).flat().length
+      const checkStatus = length < ENOUGH ? 2 : length < EXCELLENT ? 3 : 4
+      Object.assign(answer, { checkStatus, reason: WORDS[checkStatus], checkNum: answer.checkNum + 1 })
+    }
+    const { isTemp, checkStatus, reason = '', checkNum } = answer
+    if (isTemp !== SUBMITTED) return { isTemp, checkStatus: 0, reason, checkNum }
+    return { isTemp, checkStatus: checkStatus ?? (isCheck === 1 ? 1 : 3), reason, checkNum }
+  }
+  const addresses = (call: Call, keys: string[]) =>
+    keys.map((key) => `${call.origin}/storage/${key.split('/').map(encodeURIComponent).join('/')}`)
+
+  service.get(`${LEARNING}/getToolTaskDetail`, (call): ToolTask => {
+    const ttId = call.text('ttId')
+    if (!ttId) throw fail(0, 'No access')
+    const task = toolTasks.find((one) => one.ttId === ttId) ?? toolTasks[0]!
+    const answer = find(call, ttId)
+    const tool = tools[0]!
+    return withFullAddresses(call, {
+      ...task,
+      ttId,
+      tool: tool.toolExtModel,
+      sourceDatas: tool.sourceDatas,
+      questions: task.questions!.map((question, i) => ({ ...question, answer: answer?.texts[i] ?? '' })),
+      userData: answer && {
+        ...stateOf(answer, task.isCheck),
+        fileUrls: addresses(call, answer.files.files),
+      },
+    })
+  })
+  service.post(`${LEARNING}/userToolTaskSave`, (call) => {
+    const texts = call.list<ToolTaskQuestion>('questions').map(({ answer = '' }) => answer)
+    save(call, call.text('ttId'), { texts, files: { images: [], videos: [], files: call.list('files') } })
+  })
+
+  service.get(`${LEARNING}/getDiytaskDetail`, (call): DiyTask => {
+    const dtId = call.text('dtId')
+    const task = diyTasks[dtId] ?? usualTask
+    const answer = find(call, dtId)
+    return withFullAddresses(call, {
+      ...task,
+      questions: task.questions!.map((question) =>
+        question.dtqId === answer?.dtqId
+          ? {
+              ...question,
+              answer: {
+                answer: answer.texts[0],
+                images: addresses(call, answer.files.images),
+                videos: addresses(call, answer.files.videos),
+                files: addresses(call, answer.files.files),
+                upTime: answer.upTime,
+              },
+            }
+          : question,
+      ),
+      userData: answer ? { ...stateOf(answer, task.isCheck), dtqId: answer.dtqId } : {},
+    })
+  })
+  service.post(`${LEARNING}/userDiytaskSave`, (call) =>
+    save(call, call.text('dtId'), {
+      dtqId: call.text('dtqId'),
+      texts: [call.text('answer')],
+      files: { images: call.list('images'), videos: call.list('videos'), files: call.list('files') },
+    }),
+  )
+  service.get(`${LEARNING}/userDiyTaskSync`, () => undefined)
+})

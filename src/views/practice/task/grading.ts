@@ -1,0 +1,30 @@
+// What a mentor says of an answer.
+import type { CatalogKey } from '@/i18n'
+import { CheckStatus, GradingMode, SubmitState, type AnswerState } from './types'
+
+export interface Grading {
+  label: CatalogKey
+  isGood?: boolean
+}
+
+const GRADINGS: Record<number, Grading | undefined> = {
+  [CheckStatus.Ungraded]: { label: 'app.ungraded' },
+  [CheckStatus.NotPassed]: { label: 'app.notPassed' },
+  [CheckStatus.Passed]: { label: 'app.pass', isGood: true },
+  [CheckStatus.Excellent]: { label: 'app.excellent', isGood: true },
+}
+
+/** Nothing for drafts and before the first answer. */
+export function gradingOf({ isTemp, checkStatus = 0 }: AnswerState, isCheck: number): Grading | undefined {
+  if (isTemp === SubmitState.Draft) return undefined
+  const isCompletion = isCheck === GradingMode.Completion
+  if (checkStatus === CheckStatus.Passed && isCompletion) return { label: 'app.completed', isGood: true }
+  return GRADINGS[checkStatus]
+}
+
+/** The answer may still change: it is a draft, waits for its grading, has to be better, or is never graded. */
+export function canGoOn({ isTemp, checkStatus = 0 }: AnswerState, isCheck: number): boolean {
+  if (isTemp === undefined || isTemp === SubmitState.Draft) return true
+  const isWaiting = checkStatus === CheckStatus.Ungraded || checkStatus === CheckStatus.NotPassed
+  return isWaiting || (checkStatus === CheckStatus.Passed && isCheck === GradingMode.Completion)
+}

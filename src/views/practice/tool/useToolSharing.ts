@@ -1,0 +1,48 @@
+import { shareByHost, recordShare, buildShareLink, shareCardToFeishu, type SharePayload } from '@/core/share'
+import { isFeishu } from '@/core/host'
+import { FeishuCardType, ToolbarCode } from '@/core/kinds'
+import { ToolDetail } from '@/core/paths'
+import { buildQueryString, timestampId } from '@/core/utils'
+import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import type { ToolQuery, ToolRecord } from './types'
+
+const forwarded = (object: string, { name = '', description = '' }: Partial<ToolRecord> = {}) => ({
+  verb: VERBS.forwarded,
+  object,
+  objectType: TYPES.tools,
+  objectNameCN: name,
+  objectDescriptionsCN: description,
+})
+
+/** Shares a tool the way of the host; in browsers its link is copied. */
+export function useToolSharing({ toolExtId = '', lessonExtId, activityId, planExtId }: ToolQuery) {
+  /** Names every share of this visit. */
+  const uuId = timestampId()
+  const place = { lessonExtId, toolExtId, activityId, planExtId }
+  const linkWith = (origin?: 'share') =>
+    buildShareLink(ToolDetail + buildQueryString({ ...place, origin }), uuId)
+  const record = () => recordShare(ToolbarCode.Tool, toolExtId, uuId)
+
+  function shareBtn() {
+    void shareCardToFeishu({ type: FeishuCardType.Tool, activityId, planExtId, toolExtId, lessonExtId })
+    record()
+  }
+
+  function handleOnTopicShare(tool: ToolRecord) {
+    if (isFeishu()) return shareBtn()
+    const link = linkWith()
+    const payload: SharePayload = {
+      title: tool.name ?? '',
+      desc: tool.description ?? '',
+      link,
+      imgUrl: tool.avatar ?? '',
+      miniImageUrl: tool.miniImageUrl,
+      xapi: { ...getXapiActor(), ...forwarded(link, tool) },
+    }
+    sendStatement(forwarded(pageObject(ToolDetail, { id: toolExtId, lessonExtId, activityId })))
+    record()
+    void shareByHost({ link: linkWith('share'), payload })
+  }
+
+  return { shareBtn, handleOnTopicShare }
+}
