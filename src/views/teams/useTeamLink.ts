@@ -1,4 +1,5 @@
 import { useRoute } from 'vue-router'
+import { shareTopic } from '@/components/community/shareTopic'
 import type { MunityThemeRecord } from '@/components/community/types'
 import { FeishuCardType } from '@/core/kinds'
 import { ThemeTeam } from '@/core/paths'
@@ -11,26 +12,10 @@ export function useTeamLink(getTheme: () => MunityThemeRecord) {
   const { themeId = '', activityId, planPathId } = useRoute().query as Partial<Record<string, string>>
   const feishuCard = { type: FeishuCardType.CommunityTheme, themeId }
 
-  function linkShare() {
-    const { themename, describes: desc = '', enterpriseId } = getTheme()
-    const title = `发现了一个有意思的话题：${themename}`
+  function shareLink() {
+    const { themename: name, describes: intro, enterpriseId } = getTheme()
     const link = pageObject(ThemeTeam, { themeId, activityId, planPathId, enterpriseId })
-    const payload: SharePayload = {
-      title,
-      desc,
-      sharetype: 2,
-      link,
-      imgUrl: settings.THEME_SHARE_IMAGE_URL,
-      xapi: {
-        ...getXapiActor(),
-        verb: VERBS.forwarded,
-        object: link,
-        objectType: TYPES.category,
-        objectNameCN: title,
-        objectDescriptionsCN: desc,
-      },
-    }
-    return { feishuCard, payload, link }
+    shareTopic({ name, intro, link, copiedLink: link, picture: settings.THEME_SHARE_IMAGE_URL, feishuCard })
   }
 
   const pictureShare = (imgUrl: string): SharePayload => ({
@@ -47,5 +32,5 @@ export function useTeamLink(getTheme: () => MunityThemeRecord) {
       objectDescriptionsCN: '',
     },
   })
-  return { feishuCard, linkShare, pictureShare }
+  return { feishuCard, shareLink, pictureShare }
 }

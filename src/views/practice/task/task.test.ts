@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
-import { toAnswerFile } from './answers'
+import { toAnswerFile } from '@/components/task/answers'
+import { gradingOf } from '@/components/task/grading'
+import type { AnswerState } from '@/components/task/types'
 import { lengthText, readyOf as readyOfDiy, savedAnswer } from './diyTask'
-import { gradingOf } from './grading'
 import { buttonsOf, readyOf } from './toolTask'
-import type { AnswerState, DiyTask, ToolTask } from './types'
+import type { DiyTask, ToolTask } from './types'
 
 const NOBODY = {}
 const DRAFT = { isTemp: 1, checkStatus: 0 }
@@ -17,8 +18,8 @@ test.each<[string, AnswerState, number, boolean, string]>([
   ['passed', { isTemp: 2, checkStatus: 3 }, 1, false, ''],
   ['done without a grading', { isTemp: 2, checkStatus: 3 }, 2, false, 'edit'],
   ['excellent', { isTemp: 2, checkStatus: 4 }, 1, false, ''],
-])('%s', (_, userData, isCheck, isEdit, expected) => {
-  const { canSaveDraft, canEdit, canSubmit } = buttonsOf({ userData, isCheck } as ToolTask, isEdit)
+])('%s', (_, state, isCheck, isEdit, expected) => {
+  const { canSaveDraft, canEdit, canSubmit } = buttonsOf(state, isCheck, isEdit)
   expect([canSaveDraft && 'draft', canEdit && 'edit', canSubmit && 'submit'].filter(Boolean).join(' ')).toBe(
     expected,
   )
