@@ -117,6 +117,23 @@ test('a colleague is asked for feedback and answers without an account', async (
   )
 })
 
+test('the native shell takes the request, and the next one can follow', async ({ app, page }) => {
+  await app.open(PLAN, { signedInAs: lin, shell: 'harmony' })
+  await button(page, '邀请反馈').tap()
+  const sheet = page.getByRole('dialog', { name: '邀请反馈' })
+  await button(sheet, '同事').tap()
+  await field(sheet, '被邀请人姓名').fill('陈也')
+  await field(sheet, '被邀请人职位').fill('经理')
+  await button(sheet, '邀请反馈').tap()
+  await expect
+    .poll(() => app.shellCalls.find(({ method }) => method === 'share')?.data)
+    .toMatchObject({
+      title: expect.stringContaining('陈也，你好！'),
+      link: expect.stringContaining('uaaId='),
+    })
+  await expect(field(sheet, '被邀请人姓名')).toHaveValue('陈也')
+})
+
 test('the first action saved in a lesson completes its item; Feishu gets it as a task', async ({
   app,
   page,
@@ -172,6 +189,8 @@ test('an assessment in a lesson: written, left, sent, judged and tried again', a
   await button(block, '开启').tap()
   await expect(answers.nth(1)).toHaveText(/^先问数据组/)
   await button(block, '提交评估').tap()
+  const refresh = button(block, '刷新评估报告')
+  await expect(refresh).toBeVisible()
   expect(service.requestsTo(`${LEARNING}/questionSaveAll`)[0]!.body).toEqual({
     qgId: 'assessment-feedback',
     us: [
@@ -179,7 +198,6 @@ test('an assessment in a lesson: written, left, sent, judged and tried again', a
     ],
   })
 
-  const refresh = button(block, '刷新评估报告')
   await refresh.tap()
   await expect(page.getByText('正在评估，请耐心等待')).toBeVisible()
   await expect(block.getByText('待完成')).toBeVisible()
@@ -223,7 +241,9 @@ test('a tool is saved, downloaded, shared and talked about', async ({ app, page,
   expect(decodeURIComponent(link)).toContain(
     '/toolDetail?lessonExtId=lesson-one-on-one&toolExtId=tool-one-on-one&origin=share',
   )
-  expect(service.data.shares).toMatchObject([{ toolbarCode: 1104, oneExtId: 'tool-one-on-one' }])
+  await expect
+    .poll(() => service.data.shares)
+    .toMatchObject([{ toolbarCode: 1104, oneExtId: 'tool-one-on-one' }])
 
   const bookmark = button(page, '收藏')
   await bookmark.tap()

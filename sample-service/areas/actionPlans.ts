@@ -29,8 +29,17 @@ const ROLES = [
 ]
 
 export default defineArea((service) => {
-  const { actions, moreActions, ownParts, feedbackRequests, planFeedback, taskReview, formReview, people } =
-    service.data
+  const {
+    lessons,
+    actions,
+    moreActions,
+    ownParts,
+    feedbackRequests,
+    planFeedback,
+    taskReview,
+    formReview,
+    people,
+  } = service.data
   actions.push(...moreActions)
 
   const planOf = (planId: string) => itemWith<ActionPlanItem>(service, { planId })
@@ -60,8 +69,9 @@ export default defineArea((service) => {
     const values = { content, startTime: startTime!, endTime: endTime! }
     const id = call.text('userLessonActionId')
     if (id) {
-      const item = listWith(call, id).find(({ userLessonActionId }) => userLessonActionId === id)!
-      return Object.assign(item, values)
+      const isIt = ({ userLessonActionId }: { userLessonActionId?: string }) => userLessonActionId === id
+      Object.assign(actions.find(isIt) ?? {}, values)
+      return Object.assign(listWith(call, id).find(isIt)!, values)
     }
     const plan = planOf(call.text('planId'))
     const item = { ...values, userLessonActionId: newId(), state: 1 }
@@ -69,13 +79,8 @@ export default defineArea((service) => {
     Object.assign(ownPart(service, call, plan), { isUnitFinish: 1 })
     const { userId } = call.user
     const lessonExtId = call.text('lessonExtId')
-    actions.unshift({
-      ...values,
-      userLessonActionId: item.userLessonActionId,
-      userId,
-      lessonExtId,
-      addTime: now(),
-    })
+    const lessonName = lessons.find(({ lessonCode }) => lessonCode === lessonExtId)?.name
+    actions.unshift({ ...item, userId, lessonExtId, lessonName, addTime: now() })
     return item
   })
   service.post(`${LEARNING}/actionState`, (call) => {
