@@ -163,6 +163,19 @@ test('the first action saved in a lesson completes its item; Feishu gets it as a
   await expect(block.getByRole('listitem')).toHaveText('议程提前一天发')
 })
 
+test('what is ticked off on the plan’s page is ticked off in the lesson', async ({ app, page }) => {
+  await app.open('/lesson?code=lesson-blocks&versionId=1&lFId=items-practice', { signedInAs: lin })
+  const action = page.getByRole('checkbox', { name: /^周四下午/ })
+  await expect(action).not.toBeChecked()
+  await button(page, '查看反馈').tap()
+  await expect(page).toHaveURL(/actionPlanDetail\?planId=action-one-on-one&lessonExtId=lesson-blocks$/)
+  await action.tap()
+  await expect(action).toBeChecked()
+  await page.goBack()
+  await expect(button(page, '查看反馈')).toBeVisible()
+  await expect(action).toBeChecked()
+})
+
 test('an action in the list of all is changed by its owner', async ({ app, page }) => {
   await app.open('/actionPlan', { signedInAs: lin })
   await page.getByRole('button', { name: '查看行动计划详情' }).first().tap()

@@ -28,3 +28,9 @@ export function canGoOn({ isTemp, checkStatus = 0 }: AnswerState, isCheck: numbe
   const isWaiting = checkStatus === CheckStatus.Ungraded || checkStatus === CheckStatus.NotPassed
   return isWaiting || (checkStatus === CheckStatus.Passed && isCheck === GradingMode.Completion)
 }
+
+/** How an answer stands that was just saved, until the service is asked again. */
+export const savedState = (isTemp: number, isCheck: number): AnswerState => ({
+  isTemp,
+  checkStatus: isCheck === GradingMode.Completion ? CheckStatus.Passed : CheckStatus.Ungraded,
+})

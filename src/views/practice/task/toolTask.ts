@@ -1,6 +1,6 @@
 // What a learner can do with the answer to a tool task.
 import { canGoOn } from './grading'
-import { SubmitState, type ToolTask } from './types'
+import { SubmitState, type AnswerState, type ToolTask } from './types'
 
 interface Buttons {
   canSaveDraft: boolean
@@ -9,9 +9,9 @@ interface Buttons {
 }
 
 /** Which buttons there are. An answer that was submitted is never a draft again. */
-export function buttonsOf({ userData = {}, isCheck }: ToolTask, isEdit: boolean): Buttons {
-  const isSubmitted = userData.isTemp === SubmitState.Submitted
-  const isOpen = isEdit || canGoOn(userData, isCheck)
+export function buttonsOf(state: AnswerState, isCheck: number, isEdit: boolean): Buttons {
+  const isSubmitted = state.isTemp === SubmitState.Submitted
+  const isOpen = isEdit || canGoOn(state, isCheck)
   return {
     canSaveDraft: isOpen && !isSubmitted,
     canEdit: isOpen && isSubmitted && !isEdit,
