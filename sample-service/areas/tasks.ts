@@ -1,5 +1,6 @@
 // The tasks of camps with their answers. A mentor grades an answer a minute after it was handed in.
-import type { AnswerState, DiyTask, ToolTask, ToolTaskQuestion } from '../../src/views/practice/task/types'
+import type { AnswerState } from '../../src/components/task/types'
+import type { DiyTask, ToolTask, ToolTaskQuestion } from '../../src/views/practice/task/types'
 import { type Call, defineArea, fail, inLang, now, ResultCode, withFullAddresses } from '../area'
 import type { StoredAnswer } from '../data/tasks'
 

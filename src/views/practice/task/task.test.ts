@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
-import { toAnswerFile } from './answers'
+import { toAnswerFile } from '@/components/task/answers'
+import { gradingOf } from '@/components/task/grading'
+import type { AnswerState } from '@/components/task/types'
 import { lengthText, readyOf as readyOfDiy, savedAnswer } from './diyTask'
-import { gradingOf } from './grading'
 import { buttonsOf, readyOf } from './toolTask'
-import type { AnswerState, DiyTask, ToolTask } from './types'
+import type { DiyTask, ToolTask } from './types'
 
 const NOBODY = {}
 const DRAFT = { isTemp: 1, checkStatus: 0 }

@@ -1,6 +1,7 @@
 // What a learner can do with the answer to a tool task.
-import { canGoOn } from './grading'
-import { SubmitState, type AnswerState, type ToolTask } from './types'
+import { canGoOn } from '@/components/task/grading'
+import { SubmitState, type AnswerState } from '@/components/task/types'
+import type { ToolTask } from './types'
 
 interface Buttons {
   canSaveDraft: boolean

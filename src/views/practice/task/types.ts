@@ -1,29 +1,5 @@
+import type { AnswerState, TaskAnswerFile } from '@/components/task/types'
 import type { ToolLesson, ToolRecord } from '../tool/types'
-
-export const SubmitState = { Draft: 1, Submitted: 2 } as const
-
-/** Of an answer */
-export const CheckStatus = { Nothing: 0, Ungraded: 1, NotPassed: 2, Passed: 3, Excellent: 4 } as const
-
-/** Of a task: a mentor grades the answer, or it only has to be there. */
-export const GradingMode = { Mentor: 1, Completion: 2 } as const
-
-/** A file that a learner hands in. */
-export interface TaskAnswerFile {
-  /** Its key in the storage */
-  fileName: string
-  uploadUrl: string
-}
-
-/** How the learner's answer stands; an empty record until something is saved. */
-export interface AnswerState {
-  /** `SubmitState` */
-  isTemp?: number
-  /** `CheckStatus` */
-  checkStatus?: number
-  /** The grader's words */
-  reason?: string
-}
 
 export interface ToolTaskQuestion {
   title: string
