@@ -69,7 +69,7 @@ export async function feishuJsAuth(): Promise<void> {
 }
 
 /** What a card in Feishu chats is about, with the keys that name it. */
-type FeishuCard = { type: FeishuCardType } & Record<string, unknown>
+export type FeishuCard = { type: FeishuCardType } & Record<string, unknown>
 
 /** Lets the user send a card about something into Feishu chats. */
 export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
