@@ -17,6 +17,7 @@ const SCREENS = [
   '/learninghistory',
   '/lesson?code=lesson-feedback&versionId=1',
   '/lesson?code=lesson-blocks&versionId=1&lFId=items-questions',
+  '/lesson?code=lesson-blocks&versionId=1&lFId=items-writing',
   '/theme?themeId=theme-meetings',
   '/commentDetail?ugcId=post-1',
   '/shareCommentDetail?ugcId=post-18',

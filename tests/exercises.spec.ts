@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { chen, expect, lin, test } from './support/fixtures'
 
 const QUESTIONS = '/lesson?code=lesson-blocks&versionId=1&lFId=items-questions'
+const WRITING = '/lesson?code=lesson-blocks&versionId=1&lFId=items-writing'
 const SAVE = '/v1/user/learning/questionGroupSave'
 
 /** The card of a block, by a text in it. */
@@ -111,4 +112,109 @@ test('an answer counts when the service has it, and can be sent again', async ({
   await expect
     .poll(() => service.requestsTo(SAVE).map(({ body }) => (body as { sequences?: string }).sequences))
     .toEqual(expect.arrayContaining(['2', '1,2', '1']))
+})
+
+test('several choices with an opinion: quick taps all count, and a refused one changes nothing', async ({
+  app,
+  page,
+  service,
+}) => {
+  const SAVE_OPINIONS = '/v2/user/learning/questionGroupSave'
+  const sent = () =>
+    service.requestsTo(SAVE_OPINIONS).map(({ body }) => {
+      const { sequences, answer } = body as { sequences?: string; answer?: string }
+      return [sequences, answer]
+    })
+  await app.open(QUESTIONS, { signedInAs: lin })
+  const effects = card(page, '哪些是影响？')
+  const release = service.hold(SAVE_OPINIONS)
+  for (const text of ['客户多等了十分钟', '你不尊重大家', '报价没有谈到']) await effects.getByText(text).tap()
+  await expect(effects.getByRole('checkbox', { checked: true })).toHaveCount(0)
+  release()
+  await expect(effects.getByRole('checkbox', { checked: true })).toHaveCount(3)
+  await expect(effects.getByText('待完成')).toBeVisible()
+  await effects.getByText('你不尊重大家').tap()
+  await expect(effects.getByText('已完成')).toBeVisible()
+  expect(sent().map(([sequences]) => sequences)).toEqual(['1', '1,2', '1,2,3', '1,3'])
+
+  const obstacles = card(page, '是什么让你没有说出口？')
+  const noTime = obstacles.getByRole('checkbox', { name: '没有时间' })
+  service.reply(SAVE_OPINIONS, { code: 10052, message: '题目正在更新' })
+  await noTime.tap()
+  await expect(page.getByText('题目正在更新')).toBeVisible()
+  await expect(noTime).not.toBeChecked()
+
+  await obstacles.getByRole('button', { name: '还有别的原因吗？' }).tap()
+  const dialog = page.getByRole('dialog', { name: '还有别的原因吗？' })
+  await dialog.getByRole('textbox').fill('我也没想清楚')
+  await expect(dialog.getByText('剩余：194 字')).toBeVisible()
+  await dialog.getByRole('button', { name: '确定' }).tap()
+  await noTime.tap()
+  await expect(obstacles.getByText('已完成')).toBeVisible()
+  await obstacles.getByRole('button', { name: '删除' }).tap()
+  await expect(obstacles.getByText('我也没想清楚')).toBeHidden()
+  await noTime.tap()
+  await expect(noTime).not.toBeChecked()
+  expect(sent().slice(5)).toEqual([
+    [undefined, '我也没想清楚'],
+    ['2', '我也没想清楚'],
+    [undefined, undefined],
+  ])
+})
+
+test('a vote shows how others have voted, and can’t be changed', async ({ app, page, service }) => {
+  await app.open(QUESTIONS, { signedInAs: lin })
+  const survey = card(page, '大家怎么做？')
+  const weekly = survey.getByRole('button', { name: '每周' })
+  service.reply('/v2/user/learning/commitQuestionnaireAnswer', { code: 10052, message: '投票还没有开始' })
+  await weekly.tap()
+  await expect(page.getByText('投票还没有开始')).toBeVisible()
+  await weekly.tap()
+  await expect(survey.getByText('148人已反馈')).toBeVisible()
+  await expect(survey.locator('[aria-current]')).toHaveText(/每周\s*1%\s*1人/)
+  await expect(weekly).toBeHidden()
+})
+
+test('written answers are saved whole, and a group when something is written', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open(WRITING, { signedInAs: lin })
+  const reflections = card(page, '想一想上个星期的一次谈话。')
+  const submit = reflections.getByRole('button', { name: '提交' })
+  await reflections.getByRole('textbox', { name: '你说了哪个事实？' }).fill('周报晚了两天')
+  await reflections.getByRole('textbox', { name: '对方怎么回答？' }).fill('  ')
+  await submit.tap()
+  await expect(page.getByText('提交内容不能为空，请输入你的思考！')).toBeVisible()
+  expect(service.requestsTo('/v2/user/learning/answerReflect')).toEqual([])
+  await reflections.getByRole('textbox', { name: '对方怎么回答？' }).fill('他在等数据')
+  await submit.tap()
+  await expect(page.getByText('提交成功')).toBeVisible()
+
+  const plan = card(page, '为下一次谈话打个草稿。')
+  const editors = plan.getByRole('textbox')
+  await editors.first().fill('和周晓谈周报')
+  await plan.getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByText('你已提交成功')).toBeVisible()
+  await expect(plan.getByText('待完成')).toBeVisible()
+  await editors.last().fill('客户没有收到报价')
+  await plan.getByRole('button', { name: '提交' }).tap()
+  await expect(plan.getByText('已完成')).toBeVisible()
+
+  await page.reload()
+  await expect(reflections.getByRole('textbox', { name: '对方怎么回答？' })).toHaveValue('他在等数据')
+  await expect(editors.first()).toHaveText('和周晓谈周报')
+})
+
+test('files are handed in and taken back', async ({ app, page }) => {
+  await app.open(WRITING, { signedInAs: lin })
+  const materials = card(page, '交一份谈话准备表')
+  const file = { name: '准备表.docx', mimeType: '', buffer: Buffer.alloc(1000) }
+  await materials.getByLabel('上传文件').setInputFiles(file)
+  await expect(page.getByText('上传成功')).toBeVisible()
+  await expect(materials.getByText(/^林一在.+上传$/)).toBeVisible()
+  await materials.getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('dialog', { name: '确认删除' }).getByRole('button', { name: '删除' }).tap()
+  await expect(materials.getByText('准备表.docx')).toBeHidden()
 })

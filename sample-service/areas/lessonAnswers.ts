@@ -1,4 +1,4 @@
-// Takes the answers to the questions of lessons, and says which groups of them are complete.
+// Takes what learners answer and hand in, and says which groups of questions are complete.
 import type {
   CheckboxQuestion,
   GroupAnswer,
@@ -8,19 +8,20 @@ import type {
 } from '../../src/components/lesson/questions'
 import type { LessonItem } from '../../src/components/lesson/types'
 import { ToolbarCode } from '../../src/core/kinds'
+import type { MaterialsItem } from '../../src/views/lesson/blocks/files/types'
 import { chosenSequences, isAllRight, isRight } from '../../src/views/lesson/blocks/questions/rules'
 import {
   PublicType,
-  type MultipleChoiceItem,
   type QuestionGroupItem,
-  type RadioChoiceFeedbackItem,
+  type ReflectionItem,
+  type SurveyItem,
 } from '../../src/views/lesson/blocks/questions/types'
-import { type Call, defineArea, found, itemWith, ownPart } from '../area'
+import { type Call, defineArea, found, itemWith, newId, now, ownPart } from '../area'
 
-const LEARNING = '/user/learning'
 const YES = 1
 
-type AnyQuestion = GroupQuestion & Partial<RadioQuestion & CheckboxQuestion & TextQuestion>
+type AnyQuestion = GroupQuestion &
+  Partial<RadioQuestion & CheckboxQuestion & TextQuestion & { suggest: string }>
 type AnyGroup = QuestionGroupItem<AnyQuestion> & { publicType?: number }
 
 const idOf = ({ radioId, checkboxId, textId }: AnyQuestion) => radioId ?? checkboxId ?? textId
@@ -33,6 +34,9 @@ function counts(group: AnyGroup, { userAnswer, options = [] }: AnyQuestion): boo
   return options.some((option) => isRight(option) && chosen.includes(option.sequence))
 }
 
+/** Others have voted before, each question in a pattern of its own. */
+const votesOfOthers = (sequence: number) => [37, 92, 0, 18][sequence % 4]!
+
 export default defineArea((service) => {
   function saveGroup(call: Call, answers: GroupAnswer[]): void {
     const group = itemWith<AnyGroup>(service, { qgId: call.text('qgId') })
@@ -41,23 +45,81 @@ export default defineArea((service) => {
     for (const { oneQuestionId, sequence, sequences, answer } of answers) {
       const question = found(questionList.find((one) => idOf(one) === oneQuestionId))
       question.userAnswer = { sequence, sequences, answer }
+      question.suggest = answer
     }
     own.questionList = questionList
     if (questionList.every((question) => counts(group, question))) own.isUnitFinish = YES
   }
   for (const version of ['v1', 'v2'])
-    service.post(`/${version}${LEARNING}/questionGroupSave`, (call) =>
+    service.post(`/${version}/user/learning/questionGroupSave`, (call) =>
       saveGroup(call, [call.params as unknown as GroupAnswer]),
     )
+  service.post('/v1/user/learning/questionGroupSaveAll', (call) =>
+    saveGroup(call, call.list<GroupAnswer>('us')),
+  )
+  service.get('/v2/user/learning/lessonQgadAnswerDel', (call) => {
+    const own = ownPart<AnyGroup>(service, call, itemWith<AnyGroup>(service, { qgId: call.text('qgId') }))
+    const question = found(own.questionList?.find((one) => idOf(one) === call.text('oneQuestionId')))
+    question.userAnswer = { ...question.userAnswer, answer: undefined }
+    question.suggest = undefined
+  })
 
-  type Single = RadioChoiceFeedbackItem & MultipleChoiceItem
+  const idNames: Record<number, string> = {
+    [ToolbarCode.RadioChoiceFeedback]: 'radioId',
+    [ToolbarCode.MultipleChoice]: 'checkboxId',
+    [ToolbarCode.ShortAnswer]: 'textId',
+  }
   service.post('/v2/c/study/userSingleAnswerSave', (call) => {
-    const id = call.text('oneQuestionId')
-    const key = { [ToolbarCode.RadioChoiceFeedback]: 'radioId', [ToolbarCode.MultipleChoice]: 'checkboxId' }
-    const name = found(key[call.number('type') as keyof typeof key])
-    const item = itemWith<LessonItem & Partial<Single>>(service, { [name]: id })
-    ownPart(service, call, item).userAnswer = chosenSequences({ sequences: call.text('sequence') }).map(
-      (sequence) => ({ sequence }),
-    )
+    const idName = found(idNames[call.number('type')])
+    const item = itemWith<LessonItem>(service, { [idName]: call.text('oneQuestionId') })
+    const answer = call.text('answer')
+    const chosen = chosenSequences({ sequences: call.text('sequence') }).map((sequence) => ({ sequence }))
+    Object.assign(ownPart(service, call, item), { userAnswer: answer ? [{ answer }] : chosen })
+  })
+
+  service.post('/v2/user/learning/answerReflect', (call) => {
+    const answers = call.list<{ rqmId: string; answer: string; reflectExtId: string }>('arr')
+    const item = itemWith<ReflectionItem>(service, { reflectExtId: answers[0]?.reflectExtId })
+    ownPart(service, call, item).questions = item.questions.map((question) => ({
+      ...question,
+      userAnswer: answers.find(({ rqmId }) => rqmId === question.rqmId)?.answer,
+    }))
+  })
+
+  service.post('/v2/user/learning/commitQuestionnaireAnswer', (call) => {
+    const survey = itemWith<SurveyItem>(service, { questionnaireExtId: call.text('questionnaireExtId') })
+    const own = ownPart(service, call, survey)
+    const questions = structuredClone(own.questions ?? survey.questions)
+    const question = found(questions.find(({ qqmId }) => qqmId === call.text('qqmId')))
+    const userChoose = call.number('sequence')
+    const votes = question.options.map(({ sequence }) => ({
+      sequence,
+      count: votesOfOthers(sequence) + (sequence === userChoose ? 1 : 0),
+    }))
+    const all = votes.reduce((sum, { count }) => sum + count, 0)
+    const percentage = (count: number) => Math.round((1000 * count) / all) / 10
+    question.extension = {
+      sequences: votes.map((vote) => ({ ...vote, percentage: percentage(vote.count) })),
+      userChoose,
+      count: all,
+    }
+    own.questions = questions
+    return question.extension
+  })
+
+  service.post('/v2/user/learning/userFilesUp', (call) => {
+    const item = itemWith<MaterialsItem>(service, { ufcId: call.text('ufcId') })
+    const own = ownPart(service, call, item)
+    const file = { uufctId: newId(), fileName: call.text('fileName'), addTime: now() }
+    const fileUrlAddr = `${call.origin}/storage/${call.text('fileUrl')}`
+    own.userFileCollects = [...(own.userFileCollects ?? []), { ...file, fileUrlAddr }]
+  })
+  service.post('/v2/user/learning/userFilesDel', (call) => {
+    const { userId } = call.user
+    for (const parts of Object.values(service.data.ownParts)) {
+      const own = parts[userId] as Partial<MaterialsItem> | undefined
+      if (own?.userFileCollects)
+        own.userFileCollects = own.userFileCollects.filter(({ uufctId }) => uufctId !== call.text('uufctId'))
+    }
   })
 })

@@ -72,6 +72,8 @@ test.each<[UploadProfile, string, string, number, boolean]>([
   ['mentorAvatar', 'a.gif', 'image/gif', 1, false],
   ['profileAvatar', 'a.webp', 'image/webp', 1, false],
   ['documentTaskFile', 'a.pdf', 'application/pdf', 2 * MB, false],
+  ['lessonMaterial', 'a.zip', '', 10 * MB - 1, true],
+  ['lessonMaterial', 'a.zip', '', 10 * MB, false],
 ])('%s of %s (%s, %i bytes) is taken: %s', async (profile, name, type, size, isTaken) => {
   expect(!!(await uploadFile(file(name, type, size), profile))).toBe(isTaken)
   expect(httpGet).toHaveBeenCalledTimes(isTaken ? 1 : 0)

@@ -46,6 +46,7 @@ export const moreIcons = {
   iconshanchu: 'trash-2',
   iconfuzhi: 'copy',
   iconfujian: 'paperclip',
+  iconwenjian: 'file-text',
   iconlianjie: 'link',
   iconxiazai: 'download',
   iconxiangpi: 'eraser',

@@ -4,10 +4,12 @@ import {
   OptionsStyle,
   PublicType,
   type ContextMultipleChoiceGroupItem,
+  type MultipleChoiceGroupItem,
   type MultipleChoiceItem,
   type RadioChoiceFeedbackItem,
   type RadioChoiceGroupItem,
   type RadioChoiceItem,
+  type SurveyItem,
   type TrueOrFalseGroupItem,
 } from '../../../../src/views/lesson/blocks/questions/types'
 import { ToolbarCode } from '../../../../src/core/kinds'
@@ -315,6 +317,86 @@ const channelsTable: SampleItem<ContextMultipleChoiceGroupItem> = {
   questionList: occasions('context-table'),
 }
 
+const judgedChoices: SampleItem<MultipleChoiceGroupItem> = {
+  lessonWorkshopId: 'choices-judged',
+  toolbarCode: ToolbarCode.MultipleChoiceGroup,
+  qgId: 'choices-judged',
+  name: inLang({ zh: '小练习', en: 'Try it Out' }),
+  intro: inLang({ zh: '可能不止一个答案。', en: 'There may be more than one answer.' }),
+  publicType: PublicType.RightAnswers,
+  ...pending,
+  questionList: [
+    {
+      checkboxId: 'choices-judged-effect',
+      topic: inLang({ zh: '哪些是影响？', en: 'Which of these are effects?' }),
+      options: options(
+        { zh: '客户多等了十分钟', en: 'The client waited ten minutes', isRight: true },
+        {
+          zh: '你不尊重大家',
+          en: 'You don’t respect us',
+          feedback: { zh: '这是评价，不是影响。', en: 'That is a judgement, not an effect.' },
+        },
+        { zh: '报价没有谈到', en: 'We never got to the price', isRight: true },
+      ),
+      userAnswer: {},
+    },
+  ],
+}
+
+const obstacles: SampleItem<MultipleChoiceGroupItem> = {
+  lessonWorkshopId: 'choices-obstacles',
+  toolbarCode: ToolbarCode.MultipleChoiceGroup,
+  qgId: 'choices-obstacles',
+  name: inLang({ zh: '想一想', en: 'Take a Moment' }),
+  publicType: PublicType.Opinions,
+  ...pending,
+  questionList: [
+    {
+      checkboxId: 'choices-obstacles-why',
+      topic: inLang({ zh: '是什么让你没有说出口？', en: 'What keeps you from saying it?' }),
+      options: options(
+        { zh: '怕伤了和气', en: 'I don’t want to hurt anybody' },
+        { zh: '没有时间', en: 'There is no time' },
+        { zh: '说了也没用', en: 'It wouldn’t change a thing' },
+      ),
+      isHint: YES,
+      hint: inLang({ zh: '还有别的原因吗？', en: 'Any other reason?' }),
+      suggest: '',
+      userAnswer: {},
+    },
+  ],
+}
+
+const survey: SampleItem<SurveyItem> = {
+  lessonWorkshopId: 'survey-feedback',
+  toolbarCode: ToolbarCode.Survey,
+  questionnaireExtId: 'survey-feedback',
+  name: inLang({ zh: '大家怎么做？', en: 'What do others do?' }),
+  questions: [
+    {
+      qqmId: 'survey-feedback-often',
+      topic: inLang({ zh: '你多久给一次反馈？', en: 'How often do you give feedback?' }),
+      options: options(
+        { zh: '每天', en: 'Every day' },
+        { zh: '每周', en: 'Every week' },
+        { zh: '每个季度', en: 'Every quarter' },
+        { zh: '<b>等到年底</b>', en: '<b>At the end of the year</b>' },
+      ),
+      extension: {},
+    },
+    {
+      qqmId: 'survey-feedback-whom',
+      topic: inLang({ zh: '对谁最难开口？', en: 'With whom is it hardest?' }),
+      options: options(
+        { zh: '上级', en: 'My manager' },
+        { zh: '同级', en: 'My colleagues' },
+        { zh: '下属', en: 'My people' },
+      ),
+      extension: {},
+    },
+  ],
+}
+
 export const questions: ItemFamily = {
   name: inLang({ zh: '选择题', en: 'Choices' }),
   items: [
@@ -328,5 +410,8 @@ export const questions: ItemFamily = {
     sortingTable,
     channels,
     channelsTable,
+    judgedChoices,
+    obstacles,
+    survey,
   ],
 }

@@ -22,6 +22,7 @@
 // its kind in `../items`.
 import { ToolbarCode } from '@/core/kinds'
 import { defineBlock, type LessonBlock } from './defineBlock'
+import { GroupLayout } from './questions/types'
 import qvxLessonSubtitle from './text/Subtitle.vue'
 import qvxLessonText from './text/Text.vue'
 import qvxLessonTitle from './text/Title.vue'
@@ -96,6 +97,17 @@ export const blocks: Partial<Record<number, LessonBlock>> = {
     () => import('./questions/qvx_lesson_contextMultipleChoiceGroup.vue'),
     'data',
   ),
+  [ToolbarCode.Reflection]: defineBlock(() => import('./questions/QuestionsAndAnswers.vue'), 'data'),
+  [ToolbarCode.ShortAnswer]: defineBlock(() => import('./questions/QuestionsAndAnswers.vue'), 'data'),
+  [ToolbarCode.ShortGroup]: defineBlock(() => import('./questions/qvx_lesson_shortGroup.vue'), 'data', {
+    height: ({ type, questionList }) => 150 + 230 * (type === GroupLayout.OneByOne ? 1 : questionList.length),
+  }),
+  [ToolbarCode.Survey]: defineBlock(() => import('./questions/Survey.vue'), 'data'),
+  [ToolbarCode.MultipleChoiceGroup]: defineBlock(
+    () => import('./questions/qvx_lesson_multipleChoiceGroup.vue'),
+    'data',
+  ),
+  [ToolbarCode.DataCollection]: defineBlock(() => import('./files/Materials.vue'), 'materialsData'),
 
   // Practice
   [ToolbarCode.ActionPlan]: defineBlock(() => import('./practice/Slice.vue'), 'actionPlanData'),

@@ -1,5 +1,10 @@
 // What the answers to questions mean.
-import type { CheckboxQuestion, QuestionOption, RadioQuestion } from '@/components/lesson/questions'
+import type {
+  CheckboxQuestion,
+  QuestionOption,
+  RadioQuestion,
+  SurveyResult,
+} from '@/components/lesson/questions'
 
 const YES = 1
 
@@ -24,3 +29,16 @@ export function firstStep<Question>(questions: Question[], isAnswered: (question
   const next = questions.findLastIndex(isAnswered) + 1
   return next < questions.length ? next : 0
 }
+
+/** The options with their votes. Whoever has any shows at least one per cent. */
+export const surveyBars = (options: QuestionOption[], { sequences, userChoose }: SurveyResult) =>
+  options.map(({ sequence, content }) => {
+    const votes = sequences.find((one) => one.sequence === sequence)
+    return {
+      sequence,
+      content,
+      percentage: votes?.percentage ? Math.max(votes.percentage, 1) : 0,
+      count: votes?.count ?? 0,
+      isOwn: Number(userChoose) === sequence,
+    }
+  })

@@ -3,6 +3,8 @@ import type {
   GroupQuestion,
   QuestionOption,
   RadioQuestion,
+  SurveyResult,
+  TextQuestion,
 } from '@/components/lesson/questions'
 import type { LessonItem } from '@/components/lesson/types'
 
@@ -64,4 +66,50 @@ export interface TrueOrFalseGroupItem extends QuestionGroupItem<RadioQuestion> {
 export interface ContextMultipleChoiceGroupItem extends QuestionGroupItem<CheckboxQuestion> {
   /** `OptionsStyle` */
   styleH5: number
+}
+
+export interface ReflectionItem extends LessonItem {
+  summary?: string
+  reflectExtId: string
+  questions: { rqmId: string; topic: string; userAnswer?: string }[]
+}
+
+export interface ShortAnswerItem extends LessonItem {
+  summary?: string
+  topic: string
+  textId: string
+  userAnswer?: { answer?: string }[]
+}
+
+export interface ShortGroupItem extends QuestionGroupItem<TextQuestion> {
+  /** `GroupLayout` */
+  type: number
+}
+
+export interface SurveyQuestion {
+  topic: string
+  qqmId: string
+  options: QuestionOption[]
+  /** Empty until the learner has voted */
+  extension: SurveyResult | { sequences?: undefined }
+}
+
+export interface SurveyItem extends LessonItem {
+  name: string
+  questionnaireExtId: string
+  questions: SurveyQuestion[]
+}
+
+/** Takes the learner's own opinion too. */
+export interface OpinionQuestion extends CheckboxQuestion {
+  isHint?: number
+  /** What the opinion is about */
+  hint?: string
+  /** The opinion on show */
+  suggest?: string
+}
+
+export interface MultipleChoiceGroupItem extends QuestionGroupItem<OpinionQuestion> {
+  /** `PublicType` */
+  publicType: number
 }

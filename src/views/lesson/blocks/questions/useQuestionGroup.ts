@@ -1,3 +1,4 @@
+import { saveGroupAnswer, type GroupAnswer } from '@/components/lesson/questions'
 import { toast } from '@/core/feedback'
 import { t } from '@/i18n'
 import { useLesson } from '../../lessonRecord'
@@ -7,6 +8,17 @@ import { useAnswers } from './useAnswers'
 /** The answers to a group of questions, and its completion. */
 export function useQuestionGroup<Item extends QuestionGroupItem>(getItem: () => Item) {
   const lesson = useLesson()
+  const { save, saveWithOthers, retry, unsaved } = useAnswers()
+
+  const send = (answer: GroupAnswer, onSaved?: () => void) => async () => {
+    await saveGroupAnswer('v1', getItem().qgId, answer)
+    onSaved?.()
+  }
+  /** Resolves with whether the service has the answer. */
+  const saveAnswer = (answer: GroupAnswer, onSaved?: () => void) =>
+    save(answer.oneQuestionId, send(answer, onSaved))
+  /** The last answer takes those along that couldn't be saved before. */
+  const submitAnswer = (answer: GroupAnswer) => saveWithOthers(answer.oneQuestionId, send(answer))
 
   /** Completes the group if all its questions count; opinions earn no praise. */
   function checkFinish(counts: (question: Item['questionList'][number]) => boolean, isPraised = true): void {
@@ -16,5 +28,5 @@ export function useQuestionGroup<Item extends QuestionGroupItem>(getItem: () => 
     lesson.completeItem(item)
   }
 
-  return { ...useAnswers(), checkFinish }
+  return { save, saveAnswer, submitAnswer, retry, unsaved, checkFinish }
 }
