@@ -41,6 +41,7 @@ const SCREENS = [
   '/skillAssessmentDetail?shortAnswerId=assessment-feedback',
   '/skillAssessmentHistoryDetail?replyId=attempt-3',
   '/aiMentor',
+  '/audioDetail',
   '/user',
   '/personalCenter?enterpriseUserId=eu-chenye',
   '/userInfo',
