@@ -53,6 +53,7 @@ const SCREENS = [
   '/myLearningPlan?planExtId=plan-skills',
   '/myLearningPlanList',
   '/aiMentor',
+  '/audioDetail',
   '/user',
   '/personalCenter?enterpriseUserId=eu-chenye',
   '/userInfo',

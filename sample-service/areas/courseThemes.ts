@@ -9,6 +9,7 @@ const CALLED = 2
 const FOLLOWS = 3
 const MINE = 4
 const FEATURED = 6
+const MENTOR_AHA = 7
 
 export default defineArea((service) => {
   const { calls, courseThemes, debates, follows, posts, themeDrafts, themeFollows } = service.data
@@ -32,12 +33,13 @@ export default defineArea((service) => {
     return showFeed(
       service,
       call,
-      ({ places, userId = '', isEssence, sideType }) =>
+      ({ places, userId = '', isEssence, sideType, ahaUsers }) =>
         places.includes(themeId) &&
         (!side || sideType === side) &&
         (tab !== MINE || userId === viewer) &&
         (tab !== FOLLOWS || follows.some(({ from, to }) => from === viewer && to === userId)) &&
         (tab !== FEATURED || isEssence === 1) &&
+        (tab !== MENTOR_AHA || !!ahaUsers?.some(({ isMentor }) => isMentor === 1)) &&
         (tab !== CALLED || called.includes(userId)),
     )
   })

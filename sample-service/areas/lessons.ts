@@ -51,12 +51,13 @@ export default defineArea((service) => {
     lessonThemes,
     posts,
     lessonPosts,
+    videoPosts,
     follows,
     savedLessons,
     guideButtons,
   } = service.data
   themes.push(...lessonThemes)
-  posts.push(...lessonPosts)
+  posts.push(...lessonPosts, ...videoPosts)
 
   function find(code: string): StoredLesson {
     const lesson = found(

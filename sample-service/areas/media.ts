@@ -1,10 +1,13 @@
 // Videos. Whatever is asked for, the same short clip plays: a talk with captions in both languages, drawn by
-// media/draw.ts. Its still, for covers, is /storage/media/talk.webp.
+// media/draw.ts. Its still, for covers, is /storage/media/talk.webp. media/breathe.ts makes the sound of the audio
+// page.
 import { readFile } from 'node:fs/promises'
 import type { PlayAddress } from '../../src/components/player/types'
 import { defineArea, fail, ResultCode } from '../area'
+import { sendFile } from '../files'
 
 const TYPES: Record<string, string> = {
+  m4a: 'audio/mp4',
   m3u8: 'application/vnd.apple.mpegurl',
   m4s: 'video/iso.segment',
   mp4: 'video/mp4',
@@ -23,11 +26,12 @@ export default defineArea((service) => {
     }
   })
 
-  service.storage.get('/media/:name', async ({ path }) => {
+  service.storage.get('/media/:name', async ({ path, headers }) => {
     const [, name, ending] = /^\/media\/([\w.-]+\.(\w+))$/.exec(path) ?? []
     const type = TYPES[ending ?? '']
     if (!name || !type) return new Response(null, { status: 404 })
     const file = await readFile(new URL(`../media/${name}`, import.meta.url)).catch(() => undefined)
-    return new Response(file, { status: file ? 200 : 404, headers: { 'Content-Type': type } })
+    if (!file) return new Response(null, { status: 404 })
+    return sendFile(new File([new Uint8Array(file)], name, { type }), headers.get('range'))
   })
 })

@@ -3,6 +3,7 @@
 import { createHmac, randomBytes } from 'node:crypto'
 import { type Call, defineArea } from '../area'
 import { drawAvatar, drawBadge, drawCover, drawCard, drawWings } from '../drawings'
+import { sendFile } from '../files'
 
 const POLICY_PATHS = [
   '/v2/user/helpFeedback/postFile',
@@ -25,22 +26,6 @@ const addressOf = (call: Call) => `${call.origin}/storage`
 function refuse(status: number, code: string): Response {
   const body = `<?xml version="1.0" encoding="UTF-8"?><Error><Code>${code}</Code></Error>`
   return new Response(body, { status, headers: { 'Content-Type': 'application/xml' } })
-}
-
-/** The file, or the part of it that a player asks for. */
-function sendFile(file: File, range: string | null): Response {
-  const headers = new Headers({
-    'Content-Type': file.type || 'application/octet-stream',
-    'Accept-Ranges': 'bytes',
-    // Uploaded pages and drawings must not run scripts beside the app.
-    'Content-Security-Policy': "script-src 'none'",
-    'X-Content-Type-Options': 'nosniff',
-  })
-  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range ?? '') ?? []
-  if (!from) return new Response(file, { headers })
-  const end = Math.min(Number(to || Infinity), file.size - 1)
-  headers.set('Content-Range', `bytes ${from}-${end}/${file.size}`)
-  return new Response(file.slice(Number(from), end + 1), { status: 206, headers })
 }
 
 const sendDrawing = (markup: string) =>

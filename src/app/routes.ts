@@ -307,7 +307,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.SetEmail, 'setEmail', '更换邮箱', securityStep('setEmail')],
   [paths.SetEmailCode, 'setEmailCode', '更换邮箱', securityStep('setEmailCode')],
   [paths.About, 'about', '关于我们', () => import('@/views/settings/About.vue')],
-  ['/audioDetail', 'audioDetail', 'audioDetail', soon],
+  ['/audioDetail', 'audioDetail', 'audioDetail', () => import('@/views/audio/AudioDetail.vue')],
   ['/404', 'NotFound', 'notFound', notFound, noteMissing],
   ['/test', 'test', 'test', () => import('./pages/DeveloperPage.vue')],
 ]

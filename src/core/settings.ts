@@ -53,6 +53,9 @@ const defaults = {
   FEEDBACK_SHARE_IMAGE_URL: './static/images/cover.svg',
   /** A document that must be there before an "I will" is shown to who is asked for feedback on it. */
   IWILL_EVALUATION_URL: `${origin}/storage/htmlJson/iwillEvaluation.json`,
+  /** What the audio page plays, and its captions (WebVTT) */
+  AUDIO_URL: `${origin}/storage/media/breathe.m4a`,
+  AUDIO_SUBTITLE_URL: `${origin}/storage/media/breathe.vtt`,
   /** Behind the notice of a bank's closed programme; a drawing without it. */
   HENGYUE_BACKGROUND_URL: '',
 

@@ -10,7 +10,7 @@ export const lessonFrameList = (query: { lessonCode?: string; versionId?: string
   httpGet<FrameRecord[]>('/v2/c/study/lessonFrameList', query)
 
 interface ResourceKey {
-  resourcesExtId: string
+  resourcesExtId?: string
   activityId?: string
   /** What the resource is: lessons say it in `type`, videos in `sourceType`. */
   type?: number

@@ -1,4 +1,5 @@
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import type { UgcRecord } from './types'
 
 const base = '/v2/operation/communityFuture'
 
@@ -61,3 +62,15 @@ export const munityThemes = () => httpGet<{ themeId: string }[]>('/v2/operation/
 /** 1 when the viewer may open the theme. */
 export const munityThemeAccess = (themeId: string) =>
   httpGet<number>('/v2/operation/community/munityThemeAccess', { themeId })
+
+interface ThemeUgcQuery extends PageQuery {
+  /** A course theme's `themeId` or a video's `videoExtId` */
+  oneId?: string
+  selectType: number
+  sideType?: number
+  activityId?: string
+  activityType?: number
+}
+/** The answers to a course theme, or what is said about a video. */
+export const themeUgcList = (query: ThemeUgcQuery) =>
+  httpGet<PageResult<UgcRecord>>(`${base}/themeUgcList`, { ...query, sort: 1, onlyCurrent: 2 })

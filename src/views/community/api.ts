@@ -43,20 +43,6 @@ export const getRecommendUgcSharePic = (body: {
 
 export const enterpriseUserList = (query: PageQuery, name: string) =>
   httpGet<PageResult<Colleague>>('/v2/operation/enterpriseUser/enterpriseUserList', { ...query, name })
-interface ThemeAnswersQuery {
-  page: number
-  limit: number
-  /** The theme's `themeId` */
-  oneId: string
-  selectType: number
-  sideType: number
-  activityId?: string
-  activityType?: number
-}
-/** The answers to a course theme. */
-export const themeUgcList = (query: ThemeAnswersQuery) =>
-  httpGet<PageResult<UgcRecord>>(`${FUTURE}/themeUgcList`, { ...query, sort: 1, onlyCurrent: 2 })
-
 /** Follows a course theme, or stops following. */
 export const attentionSave = (themeId: string) =>
   httpPost('/v2/user/learning/attentionSave', { toolbarCode: '1216', oneId: themeId })

@@ -4,6 +4,7 @@ import { useKeptView } from '@/composables/useKeptView'
 import { useLatest } from '@/composables/useLatest'
 import { toast } from '@/core/feedback'
 import { showFailure } from '@/core/results'
+import { createPlayer } from '@/core/sound'
 import { getMessageToolsVoiceAudio, refusalText, type SynthesizedSpeech } from '../api'
 import type { NarrationChunk } from './narration'
 
@@ -93,7 +94,7 @@ export function useReadAloud(conversation: Conversation) {
   }
 
   function playToEnd(audioUrl: string, isCurrent: () => boolean): Promise<void> {
-    const audio = (player ??= new Audio())
+    const audio = (player ??= createPlayer())
     return new Promise((resolve, reject) => {
       audio.onended = () => resolve()
       audio.onerror = () => reject(audio.error)

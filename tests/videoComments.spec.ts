@@ -1,0 +1,44 @@
+import { test } from './support/componentPage'
+import { chen, expect, lin } from './support/fixtures'
+
+const TALK = '/comments?videoExtId=video-talk&code=lesson-feedback&versionId=1&lessonExtId=lesson-feedback'
+
+test('learners talk about a video by tabs, and add to it', async ({ app, page, service }) => {
+  await app.open(TALK, { signedInAs: lin })
+  const newest = page.getByText('第二次停顿的时候，我差点替他说出来。')
+  const own = page.getByText('只有两分钟，可是一个“你总是”都没有。')
+  await expect(own).toBeVisible()
+  await page.getByRole('tab', { name: '推荐' }).tap()
+  await expect(own).toBeHidden()
+  await expect(newest).toBeVisible()
+  await page.getByRole('tab', { name: '我的' }).tap()
+  await expect(own).toBeVisible()
+  expect(service.requestsTo('/v2/operation/communityFuture/themeUgcList')[1]?.query).toEqual({
+    oneId: 'video-talk',
+    sort: '1',
+    onlyCurrent: '2',
+    selectType: '6',
+    page: '1',
+    limit: '20',
+  })
+
+  await page.getByRole('button', { name: '快来分享你的想法' }).tap()
+  const sheet = page.getByRole('dialog', { name: '发言' })
+  await sheet.getByRole('textbox').fill('明天就约一次')
+  await sheet.getByRole('button', { name: '发布' }).tap()
+  await expect(page.getByText('明天就约一次')).toBeVisible()
+  expect(service.requestsTo('/v2/operation/communityFuture/unitCommentSave')[0]?.body).toMatchObject({
+    comment: '明天就约一次',
+    sourceType: 1401,
+    oneId: 'lesson-feedback',
+    videoExtId: 'video-talk',
+  })
+})
+
+test('a company without discussions reads, but doesn’t write', async ({ app, page, service }) => {
+  const person = service.data.people.find(({ userId }) => userId === chen.userId)!
+  person.enterpriseId = '00000000000000000000000000000031'
+  await app.open(TALK, { signedInAs: chen })
+  await expect(page.getByText('第二次停顿的时候，我差点替他说出来。')).toBeVisible()
+  await expect(page.getByRole('button', { name: '快来分享你的想法' })).toHaveCount(0)
+})
