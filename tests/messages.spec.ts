@@ -100,7 +100,7 @@ test('an official notice is confirmed and leads on to the next one', async ({ ap
   await expect(confirm).toBeEnabled()
   await confirm.click()
   await expect(confirm).toBeDisabled()
-  expect(service.data.receipts).toHaveLength(1)
+  await expect.poll(() => service.data.receipts).toHaveLength(1)
 
   await page.locator('article img').click()
   await expect(page.locator('.van-image-preview')).toBeVisible()

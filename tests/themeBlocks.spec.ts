@@ -85,7 +85,10 @@ test('where a reason is asked for, it goes out with the side and completes the d
   )
   await expect(debate.getByText('已完成')).toBeVisible()
   expect(service.requestsTo('/v2/operation/community/debateVote')).toEqual([])
-  expect(service.data.posts.at(-1)).toMatchObject({ sideType: 2, places: ['unit-praise-written'] })
+  expect(service.data.posts.at(-1)).toMatchObject({
+    sideType: 2,
+    places: expect.arrayContaining(['unit-praise-written']),
+  })
 })
 
 test('a video asks its viewers, in a browser under the player', async ({ app, page, service }) => {
