@@ -279,6 +279,22 @@ test('a tool is saved, downloaded, shared and talked about', async ({ app, page,
   await expect(page.getByText('你暂无权限访问此页面')).toBeVisible()
 })
 
+test('the mini program copies a tool’s files, and shares by itself', async ({ app, page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.addInitScript(() => {
+    const getEnv = (callback: (env: object) => void) => callback({ miniprogram: true })
+    Object.assign(window, { wx: { miniProgram: { getEnv, postMessage() {} } } })
+  })
+  await app.open('/toolDetail?toolExtId=tool-one-on-one', {
+    signedInAs: lin,
+    userAgent: 'Mozilla/5.0 (iPhone) MicroMessenger/8.0',
+  })
+  await expect(button(page, '分享')).toBeHidden()
+  await button(page, '下载 填好的例子.svg').tap()
+  await expect(page.getByText('下载链接已复制，请前往其他浏览器粘贴进入后，即可下载文件')).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('/storage/drawn/card/')
+})
+
 test('the answer to a tool task survives a reload and a refusal, and is graded', async ({
   app,
   page,
