@@ -80,7 +80,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.WorkWechat, 'workWechat', '登录中', () => import('@/views/signin/WorkWechat.vue')],
   [paths.DingTalk, 'dingTalk', '登录中', () => import('@/views/signin/DingTalk.vue')],
   [paths.DingTalkThird, 'dingTalkThird', '登录中', () => import('@/views/signin/DingTalkThird.vue')],
-  [paths.Ability, 'ability', '', soon],
+  [paths.Ability, 'ability', '', () => import('@/views/catalogue/ability/Ability.vue')],
   [
     paths.CannotAccess,
     'cannotAccess',
@@ -134,7 +134,12 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   ],
   [paths.CommentDetail, 'commentDetail', '动态详情', () => import('@/views/community/CommentDetail.vue')],
   [paths.DiyTaskDetail, 'diyTaskDetail', '作业编辑', () => import('@/views/practice/task/DiyTaskDetail.vue')],
-  [paths.AbilityPathDetail, 'AbilityPathDetail', '', soon],
+  [
+    paths.AbilityPathDetail,
+    'AbilityPathDetail',
+    '',
+    () => import('@/views/catalogue/ability/AbilityRecentUpdates.vue'),
+  ],
   [paths.TeamBuildingInvitation, 'TeamBuildingInvitation', '邀请函教研', soon],
   [paths.VideoDetail, 'videoDetail', '', soon],
   [
@@ -220,7 +225,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.AhaRanking, 'ahaRanking', 'Aha 榜', () => import('@/views/campus/AhaRanking.vue')],
   [paths.CaseList, 'caseList', '案例列表', () => import('@/views/cases/CaseList.vue')],
   [paths.CaseDetail, 'caseDetail', '案例详情', () => import('@/views/cases/CaseDetail.vue')],
-  [paths.Class, 'class', '能力', soon],
+  [paths.Class, 'class', '能力', () => import('@/views/catalogue/class/Learning.vue')],
   [paths.Activity, 'activity', '特训营', () => import('@/views/camps/CampusLive.vue')],
   [paths.User, 'user', '我的', () => import('@/views/profile/User.vue')],
   [paths.MyComment, 'myComment', '我的发言', () => import('@/views/profile/lists/MyComment.vue')],

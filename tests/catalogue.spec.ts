@@ -1,0 +1,139 @@
+// The tab "Skills", ability paths and plans, and the two kinds of topic pages.
+import { settings } from '../src/core/settings'
+import { expect, lin, newcomer, test } from './support/fixtures'
+
+const CORE = '/v2/c/study/topicCoreList'
+const VOXEN = '/v2/c/study/voxenList'
+const PLANS = '/v2/selfBuild/getRecommendSelfPlanHasMine'
+
+test('the tab has what the tenant’s menu switches on, by type', async ({ app, page, service }) => {
+  await app.open('/class', { signedInAs: lin })
+  const tab = (name: string) => page.getByRole('tab', { name })
+  await expect(tab('能力地图')).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('button', { name: '反馈与辅导' })).toBeVisible()
+
+  // The topics of an earlier choice stay out.
+  const release = service.hold(CORE)
+  await tab('管事情').click()
+  await expect.poll(() => service.requestsTo(CORE)).toHaveLength(2)
+  await tab('管自己').click()
+  await expect(page.getByRole('button', { name: '向上沟通' })).toBeVisible()
+  release()
+  await expect(page.getByRole('button', { name: '反馈与辅导' })).toBeHidden()
+  await page.waitForLoadState('networkidle')
+  await expect(page.getByRole('button', { name: '向上沟通' })).toBeVisible()
+
+  // Without an answer the topics on show stay under their own type.
+  app.expectError(/502/)
+  service.reply(CORE, { status: 502 })
+  await tab('懂业务').click()
+  await expect(page.getByText('无法连接，请稍后再试')).toBeVisible()
+  await expect(tab('管自己')).toHaveAttribute('aria-selected', 'true')
+
+  await tab('远航简讯').click()
+  await expect(page.getByRole('heading', { name: '推荐' })).toBeVisible()
+  await page.getByRole('button', { name: '反馈与辅导' }).first().click()
+  await expect(page).toHaveURL(/topic\?id=topic-feedback$/)
+  await page.goBack()
+  await tab('远航简讯').click()
+  await tab('敬请期待').click()
+  await expect(tab('研究发现')).toBeHidden()
+
+  await tab('领导力').click()
+  await page.getByRole('button', { name: '一线经理' }).click()
+  await expect(page).toHaveURL(/abilityPathDetail\?abilityPathId=ability-first-line/)
+})
+
+test('plans: none, six at most, and one’s own', async ({ app, page, service }) => {
+  await app.open('/class', { signedInAs: newcomer })
+  await expect(page.getByText('暂无学习计划，你可以去创建学习计划')).toBeVisible()
+  await expect(page.getByRole('tab', { name: '领导力' })).toBeHidden()
+  await page.getByRole('button', { name: '创建' }).click()
+  await expect(page.getByRole('dialog')).toContainText('添加资源')
+
+  const plans = Array.from({ length: 7 }, (_, i) => ({ planExtId: `p${i}`, name: `计划 ${i + 1}` }))
+  service.reply(PLANS, { data: { items: plans } })
+  service.reply('/v2/selfBuild/getUserCreateAuth', { data: { creatPlan: 2 } })
+  await app.open('/class')
+  await expect(page.getByRole('button', { name: /^计划 \d$/ })).toHaveCount(6)
+  await expect(page.getByRole('button', { name: '创建' })).toBeHidden()
+  await page.getByRole('button', { name: '查看全部' }).click()
+  await expect(page).toHaveURL(/myLearningPlanList\?activeId=2/)
+})
+
+test('the menu says which tab comes first; one tab alone needs no bar', async ({ app, page, service }) => {
+  const entry = service.data.menu.find(({ menuId }) => menuId === settings.MENU_ID_CLASS)!
+  entry.config = { showPageJd: 2 }
+  entry.menuModule = [{ moduleId: settings.MODULE_VOXEN_TOPICS, turnOn: 1 }]
+  app.expectError(/502/)
+  service.reply(VOXEN, { status: 502 })
+  await app.open('/class', { signedInAs: lin })
+  await page.getByRole('button', { name: '重试' }).click()
+  await page.getByRole('button', { name: '会议为什么越开越多' }).click()
+  await expect(page).toHaveURL(/topicVx\?id=voxen-meetings/)
+  await page.goBack()
+  await expect(page.getByRole('tab', { name: '研究发现' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: '远航简讯' })).toBeHidden()
+  expect(service.requestsTo(PLANS)).toHaveLength(0)
+
+  // Who comes for a type is led to it.
+  entry.config = { showPageJd: 1 }
+  entry.menuModule = [settings.MODULE_RECOMMENDED_PLANS, settings.MODULE_TOPIC_TYPES].map((moduleId) => ({
+    moduleId,
+    turnOn: 1,
+  }))
+  await page.setViewportSize({ width: 375, height: 500 })
+  await app.open('/class?typeId=type-self')
+  await expect(page.getByRole('tab', { name: '管自己' })).toHaveAttribute('aria-selected', 'true')
+  await expect.poll(() => page.evaluate(() => window.scrollY)).toBeGreaterThan(0)
+})
+
+test('from an ability path through its plan into a lesson', async ({ app, page, service }) => {
+  await app.open('/abilityPathDetail?abilityPathId=ability-first-line', { signedInAs: lin })
+  await page.getByRole('button', { name: '查看详情' }).click()
+  await expect(page.getByRole('dialog', { name: '一线经理' })).toContainText('一起讨论')
+  await page.getByRole('button', { name: '关闭' }).click()
+
+  await page.getByRole('button', { name: '教练式管理' }).click()
+  await page.getByRole('button', { name: '带好第一支团队' }).click()
+  await expect(page.getByText('请等待营长审核通过后查看')).toBeVisible()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.goBack()
+
+  await page.getByRole('button', { name: '新任经理之路' }).click()
+  await expect(page).toHaveTitle('新任经理之路')
+  await expect
+    .poll(() => service.data.statements.map(({ object }) => object))
+    .toContainEqual(
+      expect.stringMatching(
+        /ability\?planCode=path-new-managers&versionId=1&abilityPathId=ability-first-line$/,
+      ),
+    )
+  await expect(page.getByText('旧版')).toBeHidden()
+  const lesson = page.getByRole('button', { name: '开好每一次一对一' })
+  await expect(lesson).toBeVisible()
+  await page.getByRole('button', { name: '第一周' }).click()
+  await expect(lesson).toBeHidden()
+  await page.getByRole('button', { name: '第二周' }).click()
+  await page.getByRole('button', { name: '如何给出建设性反馈' }).click()
+  await expect(page).toHaveURL(
+    /code=lesson-feedback.*from=learningPlan%23path-new-managers&planPathId=path-new-managers-path&abilityPathId=ability-first-line/,
+  )
+})
+
+test('a plan or path that is refused says so; one without an answer offers another try', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/ability?planCode=path-directors&versionId=1', { signedInAs: lin })
+  await expect(page.getByRole('heading', { name: '暂无权限' })).toBeVisible()
+  await app.open('/abilityPathDetail?abilityPathId=gone')
+  await expect(page.getByRole('heading', { name: '暂无权限' })).toBeVisible()
+
+  app.expectError(/502/)
+  service.reply('/v2/user/learning/getAbilityMain', { status: 502 })
+  await app.open('/ability?planCode=path-new-managers&versionId=1')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByText('带好第一支团队')).toBeVisible()
+})
