@@ -137,3 +137,106 @@ test('a plan or path that is refused says so; one without an answer offers anoth
   await page.getByRole('button', { name: '重试' }).click()
   await expect(page.getByText('带好第一支团队')).toBeVisible()
 })
+
+const FUTURE = '/v2/operation/communityFuture'
+
+test('a topic leads to its lessons, tools and guides, and stands as it was on the way back', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/topic?id=topic-feedback', { signedInAs: lin })
+  await expect(page).toHaveTitle('反馈与辅导')
+  await expect(page.getByText('已点亮 1/4')).toBeVisible()
+  await page.getByRole('button', { name: '适合谁' }).click()
+  await page.getByRole('button', { name: '经理的一天' }).click()
+  await expect(page).toHaveURL(
+    /videoDetail\?videoBaseId=video-feedback&videoExtId=video-feedback&topicExtId=topic-feedback/,
+  )
+  await page.goBack()
+  await expect(page.getByText('带三人以上团队的经理。')).toBeVisible()
+
+  await page.getByRole('tab', { name: '团队研讨' }).click()
+  await page.getByRole('button', { name: '带新人的难处' }).click()
+  await expect(page).toHaveURL(
+    /teamActionDiscussDetail\?seminarId=seminar-newcomers&topicExtId=topic-feedback/,
+  )
+  const asked = service.requests.length
+  await page.goBack()
+  await expect(page.getByRole('tab', { name: '团队研讨' })).toHaveAttribute('aria-selected', 'true')
+  expect(await page.evaluate(() => window.scrollY)).toBeGreaterThan(0)
+  await expect(page).toHaveTitle('反馈与辅导')
+  expect(service.requests.slice(asked).filter(({ path }) => path.startsWith('/v2/c/topic'))).toEqual([])
+
+  // An action that is written here is tied to the topic.
+  await page.getByRole('tab', { name: '行动计划' }).click()
+  await page.getByRole('button', { name: '创建' }).click()
+  const sheet = page.getByRole('dialog')
+  await sheet.getByRole('textbox').first().fill('今晚就写三行字')
+  await sheet.getByRole('button', { name: '开好每一次一对一' }).click()
+  await sheet.getByRole('button', { name: '创建' }).click()
+  await expect(page.getByRole('main').getByText('今晚就写三行字')).toBeVisible()
+})
+
+test('members of its community talk about a topic', async ({ app, page, service }) => {
+  await app.open('/topic?id=topic-feedback', { signedInAs: lin })
+  await page.getByRole('heading', { name: '现场' }).scrollIntoViewIfNeeded()
+  await expect(page.getByText('先问“你怎么看”，再说我看到的')).toBeVisible()
+  await page.getByRole('tab', { name: '推荐' }).click()
+  const last = (path: string) => service.requestsTo(`${FUTURE}/${path}`).at(-1)?.query
+  await expect.poll(() => last('ugcList')?.selectType).toBe('5')
+  expect(last('ugcList')).toMatchObject({ oneMagId: 'munity-topic-feedback', sort: '1', type: '1' })
+  expect(last('ugcList')).not.toHaveProperty('ugcType')
+  expect(last('campThemes')).toMatchObject({ area: '3', themeType: '3', limit: '4' })
+  service.reply(`${FUTURE}/ugcList`, { data: { items: [], count: 0 } })
+  await page.getByRole('tab', { name: '我的关注' }).click()
+  await expect(page.getByText('关注的人暂未发布讨论')).toBeVisible()
+  await page.getByRole('button', { name: '全部' }).click()
+  await expect(page).toHaveURL(/recommendedCoursetopics\?munityId=munity-topic-feedback&area=3/)
+
+  // A plan has a discussion of its own.
+  const asked = service.requestsTo(`${FUTURE}/campThemes`).length
+  await app.open('/topic?id=topic-feedback&from=learningPlan%23plan-1')
+  await expect(page.getByRole('heading', { name: '实践应用' })).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  await expect(page.getByRole('heading', { name: '现场' })).toBeHidden()
+  expect(service.requestsTo(`${FUTURE}/campThemes`)).toHaveLength(asked)
+})
+
+test('a topic is shared by a link, by the shell and in Feishu', async ({ app, page, service, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  const share = page.getByRole('button', { name: '分享' }).first()
+  await app.open('/topic?id=topic-feedback', { signedInAs: lin })
+  await expect(page).toHaveTitle('反馈与辅导')
+  await share.click()
+  await expect(page.getByText('链接已复制至剪贴板')).toBeVisible()
+  const link = await page.evaluate(() => navigator.clipboard.readText())
+  expect(decodeURIComponent(link)).toContain(
+    '/shareTransfer?redirect=/topic?id=topic-feedback&origin=share&enterpriseUserId=eu-linyi',
+  )
+  await expect
+    .poll(() => service.data.shares.at(-1))
+    .toMatchObject({ toolbarCode: 1501, oneExtId: 'topic-feedback' })
+  expect(link).toContain(service.data.shares.at(-1)!.shareClickId)
+
+  await app.open('/topic?id=topic-feedback', { signedInAs: lin, shell: 'ios' })
+  await expect(page).toHaveTitle('反馈与辅导')
+  await share.click()
+  await expect
+    .poll(() => app.shellCalls.find(({ method }) => method === 'share')?.data)
+    .toMatchObject({ title: '反馈与辅导', link: expect.not.stringContaining('origin') })
+})
+
+test('a topic that is gone, or didn’t come', async ({ app, page, service }) => {
+  await app.open('/topic?id=gone', { signedInAs: lin })
+  await expect(page.getByText('暂无内容')).toBeVisible()
+  app.expectError(/502/)
+  service.reply('/v2/c/topic/getTopicBase', { status: 502 })
+  service.reply('/v2/c/topic/getTopicMain', { status: 502 })
+  await app.open('/topic?id=topic-feedback')
+  const retry = page.getByRole('button', { name: '重试' }).first()
+  await retry.click()
+  await expect(page.getByRole('heading', { name: '反馈与辅导' }).last()).toBeVisible()
+  await retry.click()
+  await expect(page.getByText('已点亮 1/4')).toBeVisible()
+})

@@ -20,6 +20,7 @@ const SCREENS = [
   '/class',
   '/ability?planCode=path-new-managers&versionId=1',
   '/abilityPathDetail?abilityPathId=ability-first-line',
+  '/topic?id=topic-feedback',
   '/learninghistory',
   '/lesson?code=lesson-feedback&versionId=1',
   '/lesson?code=lesson-blocks&versionId=1&lFId=items-questions',

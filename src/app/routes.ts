@@ -45,7 +45,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.Ranking, 'ranking', '排行榜', () => import('@/views/campus/Ranking.vue')],
   [paths.Lesson, 'lesson', '', () => import('@/views/lesson/Lesson.vue')],
   [paths.LPreview, 'Lpreview', '课程', () => import('@/views/lesson/Lesson.vue')],
-  [paths.Topic, 'topic', '', soon],
+  [paths.Topic, 'topic', '', () => import('@/views/catalogue/topic/Topic.vue')],
   [paths.Message, 'message', '消息中心', () => import('@/views/message/Message.vue')],
   [paths.MessageDetail, 'messageDetail', '消息详情', () => import('@/views/message/MessageDetail.vue')],
   [paths.MyFavorite, 'myFavorite', '我的收藏', () => import('@/views/profile/lists/MyFavorite.vue')],
