@@ -240,3 +240,53 @@ test('a topic that is gone, or didn’t come', async ({ app, page, service }) =>
   await retry.click()
   await expect(page.getByText('已点亮 1/4')).toBeVisible()
 })
+
+test('a topic of the column: subscribed, read, discussed, shared', async ({ app, page, service }) => {
+  await app.open('/topicVxList', { signedInAs: lin })
+  await expect(page.getByRole('tab', { selected: true })).toHaveCount(0)
+  await expect(page.getByRole('listitem')).toHaveCount(6)
+  await page.getByRole('tab', { name: '敬请期待' }).click()
+  await expect(page.getByText('暂无专题')).toBeVisible()
+  await page.getByRole('tab', { name: '研究发现' }).click()
+  await page.getByRole('button', { name: '远程团队的信任从哪里来' }).click()
+
+  await expect(page.getByText('讲讲他们试过之后发生了什么')).toBeHidden()
+  await page.getByRole('button', { name: '展开' }).click()
+  await expect(page.getByText('讲讲他们试过之后发生了什么')).toBeVisible()
+  const subscribe = page.getByRole('button', { name: '订阅' })
+  await subscribe.click()
+  await expect(page.getByText('已订阅')).toBeVisible()
+  await expect(subscribe).toHaveAttribute('aria-pressed', 'true')
+
+  await page.getByRole('tab', { name: '讨论' }).click()
+  await expect(page.getByRole('button', { name: '线上会议要不要开摄像头' })).toBeInViewport()
+  await expect(page.getByRole('tab', { name: '讨论' })).toHaveAttribute('aria-selected', 'true')
+  expect(service.requestsTo(`${FUTURE}/campThemes`).at(-1)?.query).toMatchObject({
+    type: '1',
+    area: '3',
+    limit: '20',
+  })
+  await page.getByRole('button', { name: '发布' }).last().click()
+  await page.getByRole('button', { name: '发言' }).click()
+  await page.getByRole('dialog').getByRole('textbox').fill('我们把每天的站会改成了一段文字。')
+  await page.getByRole('button', { name: '发布', exact: true }).last().click()
+  await expect(page.locator('article.post').first()).toContainText('改成了一段文字')
+
+  await page.getByRole('button', { name: /人在学/ }).click()
+  await expect(page).toHaveURL(/myClassmate\?title=.*&classmateType=8&oneMagId=voxen-remote&type=6/)
+})
+
+test('a topic of the column without discussion, refused, and in Feishu', async ({ app, page, service }) => {
+  await app.open('/topicVx?id=voxen-books', { signedInAs: lin, stored: { client: 'FEISHUH5' } })
+  await expect(page.getByRole('button', { name: '先听完，再开口' })).toBeVisible()
+  await expect(page.getByRole('tab')).toHaveCount(0)
+  await expect(page.getByRole('button', { name: '发布' })).toBeHidden()
+  const told = service.data.statements.length
+  await page.getByRole('button', { name: '分享' }).click()
+  const cards = () => service.requestsTo('/v2/user/learning/shareCardData')
+  await expect.poll(() => cards().at(-1)?.body).toMatchObject({ type: 3, id: 'voxen-books' })
+  expect(service.data.statements).toHaveLength(told)
+
+  await app.open('/topicVx?id=gone')
+  await expect(page.getByRole('heading', { name: '暂无权限' })).toBeVisible()
+})

@@ -21,6 +21,8 @@ const SCREENS = [
   '/ability?planCode=path-new-managers&versionId=1',
   '/abilityPathDetail?abilityPathId=ability-first-line',
   '/topic?id=topic-feedback',
+  '/topicVx?id=voxen-remote',
+  '/topicVxList',
   '/learninghistory',
   '/lesson?code=lesson-feedback&versionId=1',
   '/lesson?code=lesson-blocks&versionId=1&lFId=items-questions',

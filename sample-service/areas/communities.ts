@@ -43,7 +43,6 @@ export default defineArea((service) => {
         call,
         ({ places, userId, isEssence }) =>
           places.includes(place) &&
-          (tab !== FEATURED || isEssence === 1) &&
           (tab !== MINE || userId === viewer) &&
           (tab !== FEATURED || isEssence === 1) &&
           (tab !== FOLLOWS || follows.some(({ from, to }) => from === viewer && to === userId)),

@@ -6,7 +6,6 @@ import type {
   CoreTopic,
   LumarAbilityList,
   MyAbilityPlan,
-  RecommendedPlan,
   TopicSuggestion,
 } from '../../src/views/catalogue/types'
 import { type Call, cover, defineArea, fail, found, icon, newcomer, ResultCode } from '../area'
@@ -18,7 +17,7 @@ const INSIGHTS = 2
 const ARTICLE = 2
 
 export default defineArea((service) => {
-  const { lessons, ownPlans, passportTopics, topicIntros, voxenTypes, voxenTopics } = service.data
+  const { lessons, passportTopics, topicIntros, voxenTypes, voxenTopics } = service.data
   const { abilityName, abilityPaths, abilityPlans, abilityContent } = service.data
 
   const ofType = <Topic extends { typeId?: string }>(call: Call, topics: Topic[]) =>
@@ -41,14 +40,6 @@ export default defineArea((service) => {
       adviceTime,
     }))
   })
-
-  service.get('/v2/selfBuild/getRecommendSelfPlanHasMine', (call) =>
-    call.page(call.unlessNew(ownPlans), (plan): RecommendedPlan => ({
-      ...plan,
-      ossImagePcUrl: cover(plan.planExtId!),
-    })),
-  )
-  service.get('/v2/selfBuild/getUserCreateAuth', () => ({ creatPlan: 1 }))
 
   service.get(`${STUDY}/topicCoreList`, (call) =>
     ofType(call, passportTopics).map((topic): CoreTopic => ({

@@ -5,7 +5,8 @@ import type {
   TopicLesson,
   TopicSection,
 } from '../../src/views/catalogue/topic/types'
-import { type Call, cover, defineArea, found, newcomer } from '../area'
+import type { VoxenTopicDetail } from '../../src/views/catalogue/voxen/types'
+import { type Call, cover, defineArea, found, newcomer, ResultCode } from '../area'
 
 const TOPIC = '/v2/c/topic'
 const YES = 1
@@ -13,7 +14,15 @@ const NO = 2
 
 export default defineArea((service) => {
   const { lessons, passportTopics, topicIntros, posts, themes } = service.data
-  const { topicStories, topicCommunities, topicThemes, topicPosts } = service.data
+  const {
+    topicStories,
+    topicCommunities,
+    topicThemes,
+    topicPosts,
+    voxenTopics,
+    voxenStories,
+    subscriptions,
+  } = service.data
   themes.push(...topicThemes)
   posts.push(...topicPosts)
 
@@ -86,5 +95,40 @@ export default defineArea((service) => {
       topic: { name: topic.topicName, topicExtId: topic.topicExtId },
     }))
     return { findList }
+  })
+
+  const subscriptionOf = (call: Call) =>
+    subscriptions.findIndex(
+      ({ userId, topicExtId }) => userId === call.user.userId && topicExtId === call.text('topicExtId'),
+    )
+  service.get(`${TOPIC}/voxenTopicDetail`, (call): VoxenTopicDetail => {
+    const topicExtId = call.text('topicExtId')
+    const { name, intro, learnNum, imageUrl } = found(
+      voxenTopics.find((topic) => topic.topicExtId === topicExtId),
+      ResultCode.NO_ACCESS,
+    )
+    return {
+      topicExtId,
+      name,
+      introduction: intro,
+      learnNum,
+      ossImage: imageUrl,
+      ossImageSh: imageUrl,
+      miniImageUrl: imageUrl,
+      isSubscribe: subscriptionOf(call) < 0 ? NO : YES,
+      lessonList: ['article-listening', 'lesson-one-on-one', 'lesson-first-team'].map((code, i) => {
+        const { lessonType } = found(lessons.find(({ lessonCode }) => lessonCode === code))
+        return { ...showLesson(code, i).lesson, adviceTime: 4 + 3 * i, lessonType }
+      }),
+      topicMunitySwitch: NO,
+      munityId: '',
+      myPositions: [],
+      ...voxenStories[topicExtId],
+    }
+  })
+  service.post('/v2/c/study/topicSubscribe', (call) => {
+    const known = subscriptionOf(call)
+    if (known < 0) subscriptions.push({ userId: call.user.userId, topicExtId: call.text('topicExtId') })
+    else subscriptions.splice(known, 1)
   })
 })

@@ -1,5 +1,6 @@
 // What learning topics hold beside their names: texts, skills, practice, and the talk of their communities.
 import type { TopicBase, TopicSeminar, TopicTool } from '../../src/views/catalogue/topic/types'
+import type { VoxenTopicDetail } from '../../src/views/catalogue/voxen/types'
 import { cover, day, inLang } from '../values'
 import { themeRow, type StoredTheme } from './create'
 import { chen, lin, wang, zhou } from './people'
@@ -87,7 +88,27 @@ const topicCommunities: Record<string, string | undefined> = {
 const theme = (by: typeof lin, themeId: string, type: number, name: Text, ugcNum = 0): StoredTheme =>
   themeRow(by, { themeId, type, themename: inLang(name) }, { munityId: 'munity-topic-feedback', ugcNum })
 
+const VOXEN_COMMUNITY = 'munity-voxen-remote'
+
 const topicThemes = [
+  themeRow(
+    chen,
+    {
+      themeId: 'theme-cameras',
+      type: 5,
+      themename: inLang({ zh: '线上会议要不要开摄像头', en: 'Cameras on or off?' }),
+    },
+    { munityId: VOXEN_COMMUNITY, ugcNum: 31 },
+  ),
+  themeRow(
+    wang,
+    {
+      themeId: 'theme-distance',
+      type: 1,
+      themename: inLang({ zh: '异地新人怎么融入', en: 'How do newcomers far away settle in?' }),
+    },
+    { munityId: VOXEN_COMMUNITY, ugcNum: 12 },
+  ),
   theme(
     chen,
     'theme-no-problem',
@@ -132,7 +153,27 @@ const topicPosts = said.map(([by, zh, en, isEssence = 2], i): StoredPost => ({
   shareContent: inLang({ zh, en }),
   addTime: day(-i - 1, '18:20'),
   ahaUsers: i % 2 ? [] : [lin, wang].map(giverOf),
-  places: ['munity-topic-feedback'],
+  places: i < 3 ? ['munity-topic-feedback', VOXEN_COMMUNITY] : ['munity-topic-feedback'],
 }))
 
-export const topicsData = { topicStories, topicCommunities, topicThemes, topicPosts }
+/** What topics of the branded column hold beside their rows, by `topicExtId`. */
+const voxenStories: Record<string, Partial<VoxenTopicDetail> | undefined> = {
+  'voxen-remote': {
+    introduction: inLang({
+      zh: '看不见人的时候，信任靠什么？四项研究跟踪了两百多支远程团队，发现信任并不来自更多的会议，而是来自三件小事：说到做到、提前说坏消息、让别人看见自己在做什么。这个专题把它们变成三个下周就能用的做法，也请来三位带异地团队的经理，讲讲他们试过之后发生了什么。',
+      en: 'What does trust rest on when people don’t see each other? Four studies followed more than two hundred remote teams. Trust didn’t come from more meetings but from three small things: keeping one’s word, telling bad news early, and letting others see what one is doing.',
+    }),
+    topicMunitySwitch: 1,
+    munityId: VOXEN_COMMUNITY,
+    twCreater: 1,
+  },
+}
+
+export const topicsData = {
+  topicStories,
+  topicCommunities,
+  topicThemes,
+  topicPosts,
+  voxenStories,
+  subscriptions: [] as { userId: string; topicExtId: string }[],
+}
