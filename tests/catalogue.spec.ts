@@ -195,12 +195,13 @@ test('members of its community talk about a topic', async ({ app, page, service 
   await expect(page).toHaveURL(/recommendedCoursetopics\?munityId=munity-topic-feedback&area=3/)
 
   // A plan has a discussion of its own.
-  const asked = service.requestsTo(`${FUTURE}/campThemes`).length
+  const updates = '/v2/c/topic/getTopicAbilityInsightLessons'
+  const asked = service.requestsTo(updates).length
   await app.open('/topic?id=topic-feedback&from=learningPlan%23plan-1')
   await expect(page.getByRole('heading', { name: '实践应用' })).toBeVisible()
   await page.waitForLoadState('networkidle')
   await expect(page.getByRole('heading', { name: '现场' })).toBeHidden()
-  expect(service.requestsTo(`${FUTURE}/campThemes`)).toHaveLength(asked)
+  expect(service.requestsTo(updates)).toHaveLength(asked)
 })
 
 test('a topic is shared by a link, by the shell and in Feishu', async ({ app, page, service, context }) => {
