@@ -5,7 +5,7 @@
 // | `call` | the parameters (`text`, `number`, `list`), the user, the asked `page` of rows, the user's `own` rows |
 // | `fail`, `found` | refusals, by the codes that the app knows (`ResultCode`) |
 // | `inLang({ zh, en })` | a text in both languages; each reply shows the caller's |
-// | `day`, `now`, `newId`, `cover`, `card`, `badge`, `avatar` | times near today, ids, drawn pictures |
+// | `day`, `now`, `newId`, `cover`, `card`, `badge`, `avatar`, `icon` | times near today, ids, drawn pictures |
 // | `lin`, `chen`, `zhou`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
 // | `showFeed`, `showPost`, `authorOf` | posts, as their viewer gets them |
 // | `withFullAddresses` | a record whose files can be opened |
@@ -21,4 +21,17 @@ export { showFeed, showPost, withFullAddresses } from './feed'
 export { itemWith, ownPart } from './lessonItems'
 export { checkCode, takeCode } from './oneTimeCodes'
 export { defineArea, type Route, type SampleService } from './service'
-export { avatar, badge, card, cover, day, inLang, newId, now, textIn, toJson, type Lang } from './values'
+export {
+  avatar,
+  badge,
+  card,
+  cover,
+  day,
+  icon,
+  inLang,
+  newId,
+  now,
+  textIn,
+  toJson,
+  type Lang,
+} from './values'

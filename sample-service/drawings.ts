@@ -39,6 +39,19 @@ export function drawBadge(name: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 220" width="400" height="440">${gradient(tonesOf(name))}<path d="M62 120 44 212l56-26 56 26-18-92z" fill="#a41034" opacity=".85"/><path d="m100 6 24 16 29 1 9 28 23 18-9 28 9 28-23 18-9 28-29 1-24 16-24-16-29-1-9-28-23-18 9-28-9-28 23-18 9-28 29-1z" transform="matrix(.82 0 0 .82 18 10)" fill="url(#g)"/><circle cx="100" cy="90" r="48" fill="#fff" opacity=".35"/><path d="m100 58 10 21 23 3-17 16 4 23-20-11-20 11 4-23-17-16 23-3z" fill="#fff"/></svg>`
 }
 
+const SIGNS = [
+  '<circle cx="40" cy="48" r="17"/><circle cx="58" cy="48" r="17" opacity=".6"/>',
+  '<path d="M48 26 72 66H24z"/><circle cx="48" cy="54" r="7" opacity=".5"/>',
+  '<rect x="26" y="50" width="12" height="18" rx="3"/><rect x="42" y="38" width="12" height="30" rx="3"/><rect x="58" y="28" width="12" height="40" rx="3"/>',
+  '<path d="M26 34h44a4 4 0 0 1 4 4v20a4 4 0 0 1-4 4H46L34 72V62h-8a4 4 0 0 1-4-4V38a4 4 0 0 1 4-4z"/>',
+]
+
+/** The icon of a topic. */
+export function drawIcon(name: string): string {
+  const sign = SIGNS[name.length % SIGNS.length]
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96" width="96" height="96">${gradient(tonesOf(name))}<rect width="96" height="96" rx="24" fill="url(#g)"/><g fill="#fff">${sign}</g></svg>`
+}
+
 /** Two wings; a badge stands between them. */
 export function drawWings(): string {
   const feathers = [0, 1, 2, 3, 4]

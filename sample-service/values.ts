@@ -40,3 +40,5 @@ export const card = (...lines: string[]) => `/storage/drawn/card/${encodeURIComp
 export const avatar = (name: string) => `/storage/drawn/avatar/${encodeURIComponent(name)}.svg`
 /** A drawn badge. */
 export const badge = (name: string) => `/storage/drawn/badge/${encodeURIComponent(name)}.svg`
+/** A drawn icon of a topic. */
+export const icon = (name: string) => `/storage/drawn/icon/${encodeURIComponent(name)}.svg`

@@ -27,7 +27,9 @@ test('tabs that the service refuses at first come by themselves', async ({ app, 
 })
 
 test('a guest who changes the tab signs in first and comes back', async ({ app, page }) => {
-  await app.open('/class', { lang: 2 })
+  await app.open('/class', { signedInAs: lin })
+  await expect(page.getByRole('tab', { name: '带团队' })).toBeVisible()
+  await page.evaluate(() => localStorage.removeItem('token'))
   await page.getByRole('navigation').getByText('我的').click()
   await expect(page).toHaveURL(/#\/login\?redirect=/)
   await app.signIn()

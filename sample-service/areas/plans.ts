@@ -81,6 +81,15 @@ export default defineArea((service) => {
     )
     return call.page(call.unlessNew(others), toRow)
   })
+  service.get(`${PLANS}/getRecommendSelfPlanHasMine`, (call) =>
+    call.page(
+      call.unlessNew(
+        selfPlans.filter((plan) => plan.publicType === PUBLIC || plan.userId === call.user.userId),
+      ),
+      toRow,
+    ),
+  )
+  service.get(`${PLANS}/getUserCreateAuth`, () => ({ creatPlan: 1 }))
 
   service.post(`${PLANS}/editSelfPlan`, (call) => {
     const { userId } = call.user

@@ -2,7 +2,7 @@
 // the real one, and gives the file back. It also draws the pictures of the sample data.
 import { createHmac, randomBytes } from 'node:crypto'
 import { type Call, defineArea } from '../area'
-import { drawAvatar, drawBadge, drawCover, drawCard, drawWings } from '../drawings'
+import { drawAvatar, drawBadge, drawCard, drawCover, drawIcon, drawWings } from '../drawings'
 import { sendFile } from '../files'
 
 const POLICY_PATHS = [
@@ -81,7 +81,7 @@ export default defineArea((service) => {
 
   service.storage.get('/drawn/*', (call) => {
     const [kind, name = ''] = call.path.split('/').slice(2)
-    const draw = { avatar: drawAvatar, badge: drawBadge, card: drawCard }[kind!] ?? drawCover
+    const draw = { avatar: drawAvatar, badge: drawBadge, card: drawCard, icon: drawIcon }[kind!] ?? drawCover
     return sendDrawing(draw(name))
   })
 

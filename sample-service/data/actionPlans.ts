@@ -23,6 +23,17 @@ const LESSONS = [
     lessonName: inLang({ zh: '带好第一支团队', en: 'Leading your first team' }),
     coverUrl: '',
   },
+  ...[
+    ['goals', '目标设定', 'Setting goals'],
+    ['meetings', '高效会议', 'Better meetings'],
+    ['time', '时间管理', 'Managing time'],
+    ['hiring', '招人与面试', 'Hiring'],
+    ['upwards', '向上沟通', 'Managing upwards'],
+  ].map(([key, zh, en]) => ({
+    topicExtId: `topic-${key}`,
+    topicName: inLang({ zh: zh!, en: en! }),
+    coverUrl: cover(`topic-${key}`),
+  })),
 ]
 const TEXTS = [
   [

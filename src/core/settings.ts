@@ -114,7 +114,7 @@ const defaults = {
   RESOURCE_MODERATOR_POSITION_IDS: ['position-operator'],
   TOPIC_MODERATOR_POSITION_ID: 'position-operator',
 
-  /** The service's ids of the tags of a camp's lessons and tasks, and how each looks. */
+  /** The service's ids of the tags of lessons and tasks in camps and plans, and how each looks. */
   TEACHING_TAG_STYLES: {
     'tag-elective': 'elective',
     'tag-compulsory': 'compulsory',

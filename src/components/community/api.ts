@@ -69,3 +69,9 @@ export interface ThemeLesson {
 }
 export const themeLessonList = (themeId: string) =>
   httpGet<ThemeLesson[]>(`${FUTURE}/themeLessonList`, { themeId })
+
+/** The posts of a class, or of the community of something to learn. */
+export const ugcList = (
+  query: PageQuery,
+  filter: { oneMagId?: string; selectType: number; ugcType?: number },
+) => httpGet<PageResult<UgcRecord>>(`${FUTURE}/ugcList`, { ...query, ...filter, type: 1, sort: 1 })

@@ -3,7 +3,7 @@ import { t } from '@/i18n'
 import { campColor, seesLocked } from './camp'
 import { campActions, campToShow } from './home/joined'
 import { isComplete, type IdentityForm } from './identity/identity'
-import { itemScreen, itemTags, type PathPlace } from './path/items'
+import { itemScreen, type PathPlace } from './path/items'
 import { pathRate, pathState, pathToOpen, shownModules } from './path/plan'
 import { firstTab, tabsOf } from './tabs/table'
 import { CampState, type CampRecord, type PlanBase } from './types'
@@ -117,17 +117,6 @@ test.each<[number, object, string | undefined, object?]>([
   [1102, { videoExtId: 'v' }, undefined],
 ])('an item of kind %i opens its screen', (toolbarCode, ids, path, query) => {
   expect(itemScreen({ toolbarCode, ...ids }, place)).toEqual(path && { path, query })
-})
-
-test('known tags of an item show where it says so', () => {
-  const tags = ['tag-elective', 'tag-unknown', 'tag-extended'].map((teachingTagId) => ({
-    teachingTagId,
-    name: teachingTagId,
-  }))
-  const looks = (isShow: number) =>
-    itemTags({ toolbarCode: 1401, teaching: { isShow }, tags }).map(({ look }) => look)
-  expect(looks(1)).toEqual(['elective', 'extended'])
-  expect(looks(2)).toEqual([])
 })
 
 test('some positions see what is locked', () => {

@@ -12,7 +12,6 @@ const historyPosition = (): number => history.state?.position ?? 0
 export function useStayTime(report: (duration: number) => void) {
   let tracker: PageStayTime | undefined
   let position = 0
-  let isInterrupted = false
 
   function start() {
     // What another lesson has counted is reported; of this one's last frame it isn't.
@@ -27,13 +26,11 @@ export function useStayTime(report: (duration: number) => void) {
   useKeptView({
     onShow() {
       position = historyPosition()
-      if (isInterrupted) start()
-      isInterrupted = false
+      // It ended when the learner went back, or another screen has ended it.
+      if (tracker && !tracker.timer) start()
     },
     onHide() {
-      if (!isCounting() || historyPosition() > position) return
-      endPageStay()
-      isInterrupted = true
+      if (isCounting() && historyPosition() <= position) endPageStay()
     },
   })
   onBeforeUnmount(() => {

@@ -1,6 +1,5 @@
 import type { PlanCardItem } from '@/components/cards/types'
-import type { UgcRecord } from '@/components/post/types'
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import { httpGet, httpPost, type PageResult } from '@/core/http'
 import type { PlanCommunity, PlanPath, SelfPlan } from './types'
 
 const PLANS = '/v2/selfBuild'
@@ -29,7 +28,3 @@ export const setSelfPlanConfig = (planExtId: string, { publicType, twCreater }: 
 
 export const getMunityDetail = (munityId?: string) =>
   httpGet<PlanCommunity>(`${FUTURE}/munityDetail`, { munityId })
-export const ugcList = (
-  query: PageQuery,
-  filter: { oneMagId?: string; selectType: number; ugcType?: number },
-) => httpGet<PageResult<UgcRecord>>(`${FUTURE}/ugcList`, { ...query, ...filter, type: 1, sort: 1 })

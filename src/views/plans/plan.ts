@@ -40,14 +40,3 @@ export const pathsWith = ({ planPaths }: SelfPlan, contents: Contents): PlanPath
 
 /** A topic as its card draws it. */
 export const topicCard = (topic: PlanTopic) => ({ ...topic, imageUrl: topic.ossImageSh || topic.ossImagePc })
-
-/** How much of an introduction shows at first, by the app's language: Chinese says more with less. */
-const SHOWN_LENGTH = { 1: 120, 2: 80 }
-
-/** The beginning of a long introduction; nothing when it is short enough to stand whole. */
-export function introStart(introduction: string, lang: 1 | 2): string | undefined {
-  const length = SHOWN_LENGTH[lang]
-  if (introduction.length <= length) return undefined
-  // The first half of an emoji isn't one.
-  return `${introduction.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')}...`
-}

@@ -1,8 +1,7 @@
-// The things to do on a path: which screen each opens, and how its tags look.
+// The things to do on a path: which screen each opens.
 import type { LocationQueryRaw } from 'vue-router'
 import { ToolbarCode } from '@/core/kinds'
 import * as paths from '@/core/paths'
-import { settings } from '@/core/settings'
 import type { CampRecord, PathItem, PlanBase } from '../types'
 
 /** Where an item stands. */
@@ -55,13 +54,4 @@ export function itemScreen(
     default:
       return undefined
   }
-}
-
-/** The tags that the app knows, each with its look. */
-export function itemTags({ teaching, tags }: PathItem): { name: string; look: string }[] {
-  if (teaching?.isShow !== 1) return []
-  return (tags ?? []).flatMap(({ teachingTagId, name }) => {
-    const look = settings.TEACHING_TAG_STYLES[teachingTagId]
-    return look ? [{ name, look }] : []
-  })
 }

@@ -1,11 +1,11 @@
 import { ref } from 'vue'
-import { useKeptView } from '@/composables/useKeptView'
+import { useKeptView } from './useKeptView'
 
-/** A part of the screen is the one being read while its beginning is so near the top. */
-const NEAR_TOP_PX = 320
-
-/** Tabs that lead to parts of a long screen and follow it as it is scrolled; their ids count from 1. */
-export function useSectionTabs(getSections: () => (HTMLElement | null)[]) {
+/**
+ * Tabs that lead to parts of a long screen and follow it as it is scrolled; their ids count from 1. A part is the
+ * one being read while its beginning is within `nearTopPx` of the top.
+ */
+export function useSectionTabs(getSections: () => (HTMLElement | null | undefined)[], nearTopPx = 320) {
   const activeId = ref(1)
   let isJumping = false
 
@@ -14,7 +14,7 @@ export function useSectionTabs(getSections: () => (HTMLElement | null)[]) {
     if (isJumping) return void (isJumping = false)
     getSections().forEach((section, i) => {
       const top = section?.getBoundingClientRect().top ?? -1
-      if (top >= 0 && top <= NEAR_TOP_PX) activeId.value = i + 1
+      if (top >= 0 && top <= nearTopPx) activeId.value = i + 1
     })
   }
   useKeptView({

@@ -1,0 +1,85 @@
+// The tab "Skills": suggestions, topics by type, recommended plans, ability paths and their plans.
+import type {
+  AbilityDetail,
+  AbilityPlan,
+  AbilityPlanPath,
+  CoreTopic,
+  LumarAbilityList,
+  MyAbilityPlan,
+  TopicSuggestion,
+} from '../../src/views/catalogue/types'
+import { type Call, cover, defineArea, fail, found, icon, newcomer, ResultCode } from '../area'
+
+const STUDY = '/v2/c/study'
+const LEARNING = '/v2/user/learning'
+const ALL = '-1'
+const INSIGHTS = 2
+const ARTICLE = 2
+
+export default defineArea((service) => {
+  const { lessons, passportTopics, topicIntros, voxenTypes, voxenTopics } = service.data
+  const { abilityName, abilityPaths, abilityPlans, abilityContent } = service.data
+
+  const ofType = <Topic extends { typeId?: string }>(call: Call, topics: Topic[]) =>
+    topics.filter(({ typeId }) => [typeId, ALL, ''].includes(call.text('typeId')))
+
+  service.get('/v2/c/topic/topicSuggestList', (call) => {
+    const isInsight = call.number('type') === INSIGHTS
+    const suggested = lessons.filter(({ closed, adviceTime }) => !closed && adviceTime)
+    // Insights begin with the articles.
+    if (isInsight)
+      suggested.sort((a, b) => Number(b.lessonType === ARTICLE) - Number(a.lessonType === ARTICLE))
+    return call.page(suggested, ({ lessonCode, lessonType, name, topic, adviceTime }): TopicSuggestion => ({
+      lessonCode,
+      versionId: '1',
+      lessonType,
+      name,
+      ossImagePc: cover(lessonCode),
+      topicName: topic.topicName,
+      topicExtId: topic.topicExtId,
+      adviceTime,
+    }))
+  })
+
+  service.get(`${STUDY}/topicCoreList`, (call) =>
+    ofType(call, passportTopics).map((topic): CoreTopic => ({
+      ...topic,
+      intro: topicIntros[topic.topicExtId],
+      ossIconImage: icon(topic.topicExtId),
+    })),
+  )
+  service.get(`${STUDY}/voxenTypeList`, () => voxenTypes)
+  service.get(`${STUDY}/voxenList`, (call) => ofType(call, voxenTopics))
+
+  const pathsOf = (call: Call) =>
+    call.unlessNew(abilityPaths).map((path) => ({ ...path, ossImagePcUrl: path.ossImageUrl }))
+  service.get(`${STUDY}/getMyAbilityPlan`, (call): MyAbilityPlan => ({ abilityName, items: pathsOf(call) }))
+  service.get(`${STUDY}/getLumarAbilityList`, (call): LumarAbilityList => {
+    const items = pathsOf(call)
+    return {
+      title: abilityName,
+      contentList: items.length
+        ? [items.slice(0, 2), items.slice(2)].map((group) => ({
+            labelName: group[0]!.name,
+            intro: group[0]!.intro,
+            items: group,
+          }))
+        : [],
+    }
+  })
+  service.get(`${STUDY}/getAbilityDetail`, (call): AbilityDetail => {
+    const path = found(abilityPaths.find(({ abilityPathId }) => abilityPathId === call.text('abilityPathId')))
+    return { ...path, abilityName, planList: abilityPlans }
+  })
+
+  service.get(`${LEARNING}/getAbilityPlanBase`, (call): AbilityPlan => {
+    const plan = found(abilityPlans.find(({ planCode }) => planCode === call.text('planCode')))
+    if (plan.isClosed || call.user.userId === newcomer.userId) throw fail(ResultCode.NO_ACCESS)
+    return plan
+  })
+  service.get(`${LEARNING}/getAbilityMain`, (call): AbilityPlanPath => {
+    const planPathId = call.text('planPathId')
+    const plan = found(abilityPlans.find(({ path }) => path?.some((one) => one.planPathId === planPathId)))
+    return { planExtId: plan.planCode, planPathId, content: abilityContent }
+  })
+})

@@ -1,0 +1,134 @@
+// The pages of learning topics.
+import type {
+  FrontierLesson,
+  TopicBase,
+  TopicLesson,
+  TopicSection,
+} from '../../src/views/catalogue/topic/types'
+import type { VoxenTopicDetail } from '../../src/views/catalogue/voxen/types'
+import { type Call, cover, defineArea, found, newcomer, ResultCode } from '../area'
+
+const TOPIC = '/v2/c/topic'
+const YES = 1
+const NO = 2
+
+export default defineArea((service) => {
+  const { lessons, passportTopics, topicIntros, posts, themes } = service.data
+  const {
+    topicStories,
+    topicCommunities,
+    topicThemes,
+    topicPosts,
+    voxenTopics,
+    voxenStories,
+    subscriptions,
+  } = service.data
+  themes.push(...topicThemes)
+  posts.push(...topicPosts)
+
+  const storyOf = (call: Call) => topicStories[call.text('topicExtId')] ?? topicStories.other!
+
+  /** Topics are named where learners are certified in them, or by their lessons. */
+  const nameOf = (topicExtId: string) =>
+    passportTopics.find((topic) => topic.topicExtId === topicExtId)?.name ??
+    lessons.find(({ topic }) => topic.topicExtId === topicExtId)?.topic.topicName
+
+  service.get(`${TOPIC}/getTopicBase`, (call): TopicBase => {
+    const topicExtId = call.text('topicExtId')
+    const { introduction = topicIntros[topicExtId], colorH5, descriptions, video } = storyOf(call)
+    const topicMunityId = topicCommunities[topicExtId]
+    return {
+      topic: {
+        topicExtId,
+        name: found(nameOf(topicExtId)),
+        introduction,
+        colorH5,
+        descriptions,
+        ossImage: cover(topicExtId),
+        ossImageSh: cover(topicExtId),
+        miniImageUrl: cover(topicExtId),
+      },
+      video,
+      myPositions: [],
+      topicMunityId,
+      topicMunitySwitch: topicMunityId ? YES : NO,
+      joinStatus: call.user.userId === newcomer.userId ? NO : YES,
+      twCreater: YES,
+    }
+  })
+
+  const showLesson = (code: string, index = 0): { lesson: TopicLesson } => {
+    const { lessonCode, name, introduction, adviceTime } = found(
+      lessons.find((lesson) => lesson.lessonCode === code),
+    )
+    return {
+      lesson: {
+        lessonExtId: lessonCode,
+        lessonCode,
+        versionId: '1',
+        name,
+        introduction,
+        adviceTime,
+        ossImagePc: cover(lessonCode),
+        commentNum: posts.filter(({ places }) => places.includes(lessonCode)).length,
+        isFinish: index < 1 ? YES : NO,
+        finishUserCount: 180 - 55 * index,
+      },
+    }
+  }
+  service.get(`${TOPIC}/getTopicMain`, (call): TopicSection[] => {
+    const { guides, skills, tools, seminars = [] } = storyOf(call)
+    return [
+      { guideLessons: guides.map((code) => showLesson(code)) },
+      { lessons: skills.map(showLesson) },
+      ...(tools ? [{ toolList: tools }] : []),
+      ...seminars.map((part) => ({ seminars: part })),
+    ]
+  })
+  service.get(`${TOPIC}/getTopicAbilityInsightLessons`, (call) => {
+    const others = lessons.filter(
+      ({ topic, closed, adviceTime }) =>
+        topic.topicExtId !== call.text('topicExtId') && !closed && adviceTime,
+    )
+    const findList = others.map(({ lessonCode, topic }): FrontierLesson => ({
+      ...showLesson(lessonCode),
+      topic: { name: topic.topicName, topicExtId: topic.topicExtId },
+    }))
+    return { findList }
+  })
+
+  const subscriptionOf = (call: Call) =>
+    subscriptions.findIndex(
+      ({ userId, topicExtId }) => userId === call.user.userId && topicExtId === call.text('topicExtId'),
+    )
+  service.get(`${TOPIC}/voxenTopicDetail`, (call): VoxenTopicDetail => {
+    const topicExtId = call.text('topicExtId')
+    const { name, intro, learnNum, imageUrl } = found(
+      voxenTopics.find((topic) => topic.topicExtId === topicExtId),
+      ResultCode.NO_ACCESS,
+    )
+    return {
+      topicExtId,
+      name,
+      introduction: intro,
+      learnNum,
+      ossImage: imageUrl,
+      ossImageSh: imageUrl,
+      miniImageUrl: imageUrl,
+      isSubscribe: subscriptionOf(call) < 0 ? NO : YES,
+      lessonList: ['article-listening', 'lesson-one-on-one', 'lesson-first-team'].map((code, i) => {
+        const { lessonType } = found(lessons.find(({ lessonCode }) => lessonCode === code))
+        return { ...showLesson(code, i).lesson, adviceTime: 4 + 3 * i, lessonType }
+      }),
+      topicMunitySwitch: NO,
+      munityId: '',
+      myPositions: [],
+      ...voxenStories[topicExtId],
+    }
+  })
+  service.post('/v2/c/study/topicSubscribe', (call) => {
+    const known = subscriptionOf(call)
+    if (known < 0) subscriptions.push({ userId: call.user.userId, topicExtId: call.text('topicExtId') })
+    else subscriptions.splice(known, 1)
+  })
+})

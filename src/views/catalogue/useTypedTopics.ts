@@ -1,0 +1,73 @@
+import { computed, reactive, ref, watch } from 'vue'
+import type { TopicType } from '@/components/people/api'
+import type { TabItem } from '@/components/page/qvx_tab_wrapper.vue'
+import type { LoadingOptions } from '@/composables/useLoading'
+import { useSection } from '@/composables/useSection'
+import { showFailure } from '@/core/results'
+
+export interface TypeTab extends TabItem {
+  typeId: string
+}
+
+interface TypedTopicsOptions<Topic> extends LoadingOptions {
+  loadTypes: () => Promise<TopicType[]>
+  loadTopics: (typeId: string) => Promise<Topic[]>
+  /** The type with which it begins. */
+  firstType: (types: TypeTab[]) => string
+}
+
+/**
+ * Topics by type: tabs with the types, counted from 1, and the topics of the chosen one. Those on show stay until
+ * the next have come; when these don't come, their own type is the chosen one again.
+ */
+export function useTypedTopics<Topic>({
+  loadTypes,
+  loadTopics,
+  firstType,
+  ...options
+}: TypedTopicsOptions<Topic>) {
+  const typeId = ref('')
+  let shownTypeId: string | undefined
+
+  const types = useSection(
+    loadTypes,
+    (records) => records.map(({ typeId, name }, i): TypeTab => ({ id: i + 1, typeId, label: name })),
+    [],
+    options,
+  )
+  const topics = useSection(
+    () => loadTopics(typeId.value),
+    (records) => {
+      shownTypeId = typeId.value
+      return records
+    },
+    undefined as Topic[] | undefined,
+    { loadsWhenAsked: true },
+  )
+
+  async function choose(chosen: string) {
+    typeId.value = chosen
+    await topics.reload()
+    if (!topics.error || shownTypeId === undefined || typeId.value !== chosen) return
+    typeId.value = shownTypeId
+    showFailure(topics.error)
+  }
+  watch(
+    () => types.content,
+    (tabs) => {
+      if (tabs.length) void choose(firstType(tabs))
+    },
+  )
+
+  return reactive({
+    types,
+    topics,
+    typeId,
+    /** None when the type isn't among them. */
+    activeId: computed(() => types.content.find((type) => type.typeId === typeId.value)?.id ?? -1),
+    /** What is being waited for: the types, then their topics. */
+    loading: computed(() => (types.content.length ? topics : types)),
+    change: (tab: TypeTab) => void choose(tab.typeId),
+    load: types.reload,
+  })
+}

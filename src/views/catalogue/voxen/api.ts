@@ -1,0 +1,8 @@
+import { httpGet, httpPost } from '@/core/http'
+import type { VoxenTopicDetail } from './types'
+
+export const voxenTopicDetail = (topicExtId: string) =>
+  httpGet<VoxenTopicDetail>('/v2/c/topic/voxenTopicDetail', { topicExtId })
+
+/** Subscribes to the topic, or ends that. */
+export const topicSubscribe = (topicExtId: string) => httpPost('/v2/c/study/topicSubscribe', { topicExtId })
