@@ -10,7 +10,19 @@ import {
   type UserSeminarListItem,
   type UserSeminarRecord,
 } from '../../src/views/seminars/types'
-import { type Call, defineArea, fail, found, inLang, newId, now, ResultCode, showFeed } from '../area'
+import {
+  type Call,
+  card,
+  defineArea,
+  fail,
+  found,
+  inLang,
+  newId,
+  now,
+  ResultCode,
+  showFeed,
+  textIn,
+} from '../area'
 import { newMember, newSubDiscussion, type StoredSeminar, type StoredSubDiscussion } from '../data/seminars'
 
 const SEMINAR = '/v2/operation/seminar'
@@ -219,6 +231,34 @@ export default defineArea((service) => {
       leaveTimes[call.user.userId]! -= 1
     }
     found(memberOf(subOf(call), call.user.userId)).isLeave = YES
+  })
+
+  // Invitations
+  service.get(`${SEMINAR}/getInviteUserListBySeminar`, (call) => {
+    const one = subOf(call)
+    const key = call.text('key').toLowerCase()
+    const others = everyone.filter(
+      ({ userId, displayName }) => userId !== call.user.userId && displayName.toLowerCase().includes(key),
+    )
+    return call.page(
+      others,
+      ({ userId, enterpriseUserId, displayName, avatar, enterpriseName, department }) => ({
+        ...{ userId, enterpriseUserId, realname: displayName, userAvatarUrl: avatar },
+        ...{ company: enterpriseName, department },
+        isInvite: yesNo(one.invited.includes(userId) || !!memberOf(one, userId)),
+      }),
+    )
+  })
+  service.post(`${SEMINAR}/sendSeminarInvite`, (call) => {
+    const one = ownOf(call)
+    const { groups = [] } = seminarOf(one.seminarId)
+    const group = groups.find(({ groupId }) => groupId === call.text('groupId'))
+    const chosen = call.list<{ userId: string }>('userList').map(({ userId }) => userId)
+    one.invited.push(...chosen, ...(group?.memberIds ?? []))
+  })
+  service.get(`${SEMINAR}/getMySeminarInvitePic`, (call) => {
+    const { title, startTime } = subOf(call)
+    return call.origin + card(textIn(call.lang, title), startTime.slice(0, 16), '澜屿知行')
   })
 
   service.get(`${USER_SEMINAR}/feedbackDetail`, () => feedbackQuestions)

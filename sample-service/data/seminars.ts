@@ -7,6 +7,7 @@ import {
   type SeminarFeedbackAnswer,
   type SeminarFeedbackQuestion,
   type SeminarRecord,
+  type TopicDiscussionRecord,
 } from '../../src/views/seminars/types'
 import { card, cover, day, inLang } from '../values'
 import { communityThemesData } from './communityThemes'
@@ -271,6 +272,33 @@ const subDiscussions: StoredSubDiscussion[] = [
     members: [newMember(wang, starts), newMember(zhou)],
   }),
   newSubDiscussion({
+    usId: 'sub-newcomers-5',
+    seminarId: 'seminar-newcomers',
+    title: inLang({ zh: '新人想离开时', en: 'When a newcomer wants to leave' }),
+    intro: inLang({
+      zh: '聊聊那些没能留下的人：哪一刻还来得及？',
+      en: 'About those who didn’t stay: when was there still time?',
+    }),
+    startTime: day(4, '19:30'),
+    endTime: day(4, '20:30'),
+    members: [newMember(chen, starts), newMember(zhou), newMember(classmates[5]!)],
+    invited: [lin.userId],
+  }),
+  newSubDiscussion({
+    usId: 'sub-newcomers-6',
+    seminarId: 'seminar-newcomers',
+    title: inLang({ zh: '新人的第一次绩效面谈', en: 'A newcomer’s first review' }),
+    maxUserCount: 4,
+    members: [newMember(wang, starts), ...classmates.slice(8, 11).map((one) => newMember(one))],
+  }),
+  newSubDiscussion({
+    usId: 'sub-newcomers-7',
+    seminarId: 'seminar-newcomers',
+    title: inLang({ zh: '已取消的研讨', en: 'A discussion that was called off' }),
+    members: [newMember(wang, starts)],
+    isDel: 2,
+  }),
+  newSubDiscussion({
     usId: 'sub-delegation-1',
     seminarId: 'seminar-delegation',
     title: inLang({ zh: '放手，从哪件事开始？', en: 'Letting go: which task comes first?' }),
@@ -307,7 +335,30 @@ const subDiscussions: StoredSubDiscussion[] = [
   }),
 ]
 
+/** Discussions of learning topics, to which people outside are invited. */
+const topicDiscussions: TopicDiscussionRecord[] = [6, 10].map((inviteNum, i) => ({
+  discussionsId: `discussion-feedback-${i + 1}`,
+  topicExtId: 'topic-feedback',
+  enterpriseId: lin.enterpriseId,
+  createUserData: {
+    avatarUrl: wang.avatar,
+    displayName: wang.displayName,
+    userId: wang.userId,
+    enterpriseUserId: wang.enterpriseUserId,
+  },
+  title: inLang({ zh: '反馈，敢不敢说真话？', en: 'Feedback: dare we say what we think?' }),
+  argumentTitle: inLang({ zh: '真话和面子，先顾哪个？', en: 'The truth or good manners?' }),
+  startTime: day(3, '19:00'),
+  intro: inLang({
+    zh: '带上一次你说了一半的反馈。我们一起把后半句说完，再看看对方会听到什么。',
+    en: 'Bring a piece of feedback that you said only half of. We finish the sentence and see what is heard.',
+  }),
+  inviteNum,
+}))
+
 export const seminarsData = {
+  topicDiscussions,
+  topicGuests: [] as { discussionsId: string; userId: string }[],
   seminars,
   subDiscussions,
   feedbackQuestions: questions,

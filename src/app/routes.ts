@@ -135,7 +135,12 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.CommentDetail, 'commentDetail', '动态详情', () => import('@/views/community/CommentDetail.vue')],
   [paths.DiyTaskDetail, 'diyTaskDetail', '作业编辑', soon],
   [paths.AbilityPathDetail, 'AbilityPathDetail', '', soon],
-  [paths.TeamBuildingInvitation, 'TeamBuildingInvitation', '邀请函教研', soon],
+  [
+    paths.TeamBuildingInvitation,
+    'TeamBuildingInvitation',
+    '邀请函教研',
+    () => import('@/views/seminars/TeamBuildingInvitation.vue'),
+  ],
   [paths.VideoDetail, 'videoDetail', '', soon],
   [paths.CampusCoursetopics, 'campusCoursetopics', '观点辩论', soon],
   [
@@ -150,7 +155,12 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '研讨详情页',
     () => import('@/views/seminars/TeamActionSubDiscussDetail.vue'),
   ],
-  [paths.TeamActionDiscussInvitation, 'teamActionDiscussInvitation', '邀请函校验', soon],
+  [
+    paths.TeamActionDiscussInvitation,
+    'teamActionDiscussInvitation',
+    '邀请函校验',
+    () => import('@/views/seminars/TeamActionDiscussInvitation.vue'),
+  ],
   [paths.ThemeMiddle, 'themeMiddle', '', () => import('./pages/ThemeMiddle.vue')],
   [paths.Tarni, 'Tarni', '', () => import('@/views/signin/Tarni.vue')],
   [paths.ToolDetail, 'toolDetail', '', soon],

@@ -135,3 +135,20 @@ export interface SeminarFeedback {
   /** Out of 5 */
   totalScore?: number
 }
+
+/** A discussion that belongs to a learning topic, as its invitation tells of it. */
+export interface TopicDiscussionRecord {
+  discussionsId?: string
+  topicExtId?: string
+  /** The company that it belongs to */
+  enterpriseId?: string
+  /** Who invites */
+  createUserData?: { avatarUrl?: string; displayName?: string; userId?: string; enterpriseUserId?: string }
+  title?: string
+  /** Its theme */
+  argumentTitle?: string
+  startTime?: string
+  intro?: string
+  /** How many of the invited are registered */
+  inviteNum?: number
+}
