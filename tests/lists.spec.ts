@@ -104,6 +104,12 @@ const SCREENS: Record<string, ListScreen> = {
     record: post,
     emptyText: '暂无内容',
   },
+  'posts about a discussion': {
+    route: '/teamActionSubDiscussDetail?usId=sub-newcomers-3&topicExtId=topic-feedback',
+    path: '/v2/operation/seminar/userSeminarUgcList',
+    record: post,
+    emptyText: '暂无内容',
+  },
   'topics of a community': {
     route: '/recommendedCoursetopics?munityId=munity-east&area=2',
     path: '/v2/operation/communityFuture/campThemes',

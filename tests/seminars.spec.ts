@@ -263,6 +263,94 @@ test('a refusal closes the page; without an answer it stays as it was', async ({
   await expect(page.getByText('已加入成员(5/8）')).toBeVisible()
 
   await app.open(`/teamActionSubDiscussDetail?usId=sub-newcomers-4&${IN_TOPIC}`)
-  await expect(page.getByText('暂无权限')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '暂无权限' })).toBeVisible()
   await expect(page.getByText('研讨成员')).toBeHidden()
+})
+
+const INVITATION = `/teamActionDiscussInvitation?usId=sub-newcomers-5&${IN_TOPIC}`
+
+test('an invitation is accepted, or says why it is too late', async ({ app, page, service }) => {
+  await app.open(INVITATION, { signedInAs: lin })
+  await expect(page.getByText('待定')).toBeVisible()
+  await page.getByRole('button', { name: '接受邀请' }).dblclick()
+  await expect(page.getByText('已加入成员(4/8）')).toBeVisible()
+  expect(service.requestsTo(`${USER_SEMINAR}/acceptInvite`).map(({ body }) => body)).toEqual([
+    { usId: 'sub-newcomers-5' },
+  ])
+  await page.goBack()
+  await page.getByRole('button', { name: '进入研讨' }).click()
+  await expect(page).toHaveURL(/teamActionSubDiscussDetail/)
+
+  await app.open('/teamActionDiscussInvitation?usId=sub-newcomers-6')
+  await page.getByRole('button', { name: '接受邀请' }).click()
+  await expect(page.getByText('此次研讨席位已满，请前往校园参与其他活动。')).toBeVisible()
+  await page.getByRole('button', { name: '进入校园' }).click()
+  await expect(page).toHaveURL(/today/)
+
+  await app.open('/teamActionDiscussInvitation?usId=sub-newcomers-7')
+  await expect(page.getByText('研讨已被删除')).toBeVisible()
+  await expect(page.getByRole('button', { name: '接受邀请' })).toBeHidden()
+})
+
+test('a guest proves a work address and comes in with a session of the company', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open(INVITATION, { lang: 2 })
+  await page.getByRole('button', { name: '接受邀请' }).click()
+  const dialog = page.getByRole('dialog', { name: '请输入你的企业邮箱' })
+  await dialog.getByRole('button', { name: '获取验证码' }).click()
+  await expect(page.getByText('请输入内容')).toBeVisible()
+  await dialog.getByPlaceholder('邮箱').fill('songyu')
+  await dialog.getByRole('button', { name: '获取验证码' }).click()
+  await expect(dialog.getByText(/S 后可重新获取/)).toBeVisible()
+  const [sent] = service.outbox
+  expect(sent).toMatchObject({ contact: 'songyu@example.com', type: 10 })
+  const submit = dialog.getByRole('button', { name: '提交' })
+  await dialog.getByPlaceholder('验证码').fill('000')
+  await submit.click()
+  await expect(page.getByText('验证码错误')).toBeVisible()
+  await dialog.getByPlaceholder('验证码').fill(sent!.code)
+  await submit.click()
+  await expect(page.getByText('已加入成员(4/8）')).toBeVisible()
+
+  const [, check] = service.requestsTo(`${USER_SEMINAR}/companyInviteeCheck`)
+  expect(check!.body).toEqual({ number: 'songyu@example.com', code: sent!.code, usId: 'sub-newcomers-5' })
+  expect(check!.headers.token).toBeUndefined()
+  expect(service.requestsTo(`${USER_SEMINAR}/acceptInvite`)[0]!.headers.token).toBeTruthy()
+})
+
+test('a topic’s discussion registers its guests while there are places', async ({ app, page, service }) => {
+  const route = '/teamBuildingInvitation?discussionsId=discussion-feedback-1'
+  const registered = () => service.requestsTo('/v2/c/topic/inviteUserSave').map(({ body }) => body)
+  const place = { topicExtId: 'topic-feedback', discussionsId: 'discussion-feedback-1' }
+  const ids = ({ userId, enterpriseUserId }: typeof lin) => ({ userId, enterpriseUserId })
+  await app.open(route, { signedInAs: lin })
+  await expect.poll(registered).toEqual([{ ...place, ...ids(lin) }])
+  await page.getByRole('button', { name: '前往专题' }).click()
+  await expect(page).toHaveURL(/topic\?id=topic-feedback/)
+  expect(registered()).toEqual([
+    { ...place, ...ids(lin) },
+    { ...place, ...ids(wang) },
+  ])
+
+  await app.open(route, { lang: 2 })
+  const dialog = page.getByRole('dialog', { name: '请输入你的企业邮箱' })
+  await dialog.getByPlaceholder('邮箱').fill('songyu')
+  await dialog.getByRole('button', { name: '获取验证码' }).click()
+  await expect.poll(() => service.outbox).toHaveLength(1)
+  await page.mouse.click(20, 60)
+  await dialog.getByPlaceholder('验证码').fill(service.outbox[0]!.code)
+  await dialog.getByRole('button', { name: '提交' }).click()
+  await expect(dialog).toBeHidden()
+  expect(service.requestsTo('/v2/c/topic/companyInviteeCheck')[0]!.body).toMatchObject({
+    ...{ number: 'songyu@example.com', enterpriseEmail: 'songyu', emailSuffix: '@example.com' },
+    discussionsId: 'discussion-feedback-1',
+  })
+  expect(registered()).toHaveLength(2)
+
+  await app.open('/teamBuildingInvitation?discussionsId=discussion-feedback-2', { lang: 2 })
+  await expect(page.getByText('研讨名额不足')).toBeVisible()
+  await expect(dialog).toBeHidden()
 })

@@ -38,8 +38,8 @@ const scoreOf = (answers: SeminarFeedbackAnswer[]) =>
 export default defineArea((service) => {
   const { seminars, subDiscussions, feedbackQuestions, leaveTimes, people, classmates, follows } =
     service.data
-  const everyone = [...people, ...classmates]
-  const personOf = (userId: string) => everyone.find((one) => one.userId === userId)!
+  const everyone = () => [...people, ...classmates]
+  const personOf = (userId: string) => everyone().find((one) => one.userId === userId)!
   // Files are opened by their full addresses only.
   const withAddresses = (call: Call, files: AttachedFile[] = []) =>
     files.map((file) => ({ ...file, fileUrl: new URL(file.fileUrl, call.origin).href }))
@@ -237,7 +237,7 @@ export default defineArea((service) => {
   service.get(`${SEMINAR}/getInviteUserListBySeminar`, (call) => {
     const one = subOf(call)
     const key = call.text('key').toLowerCase()
-    const others = everyone.filter(
+    const others = everyone().filter(
       ({ userId, displayName }) => userId !== call.user.userId && displayName.toLowerCase().includes(key),
     )
     return call.page(
