@@ -81,6 +81,11 @@ const SCREENS = [
   '/announcementDetail?announceId=announcement-1&type=1&disabled=true',
   '/sendAnnouncement?munityId=munity-east&type=1',
   '/shareTransfer?redirect=%2Flesson%3Fcode%3Dlesson-feedback&enterpriseUserId=eu-chenye',
+  '/teamActionDiscussDetail?seminarId=seminar-newcomers&topicExtId=topic-feedback',
+  '/teamActionSubDiscussDetail?usId=sub-newcomers-2&topicExtId=topic-feedback',
+  '/groupTeamActionSubDiscussDetail?usId=sub-delegation-2&activityId=camp-managers&planExtId=plan-managers',
+  '/teamActionDiscussInvitation?usId=sub-newcomers-5&topicExtId=topic-feedback',
+  '/teamBuildingInvitation?discussionsId=discussion-feedback-1',
 ]
 const WCAG = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']
 const LONG_NAME = 'maximiliane.von-hohenstein-oberhausen@example-company.com'

@@ -214,6 +214,12 @@ const SCREENS: Record<string, ListScreen> = {
     record: (name) => ({ date: '2026-03-05', items: [{ type: 1401, name }] }),
     emptyText: '没有更多了',
   },
+  'posts about a discussion': {
+    route: '/teamActionSubDiscussDetail?usId=sub-newcomers-3&topicExtId=topic-feedback',
+    path: '/v2/operation/seminar/userSeminarUgcList',
+    record: post,
+    emptyText: '暂无内容',
+  },
 }
 
 const PAGE = 20

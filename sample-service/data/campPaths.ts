@@ -232,7 +232,7 @@ const week2 = SUBJECTS.map(({ zh, en }, i): StoredModule => ({
       ToolbarCode.GroupSeminar,
       { zh: `小组研讨：${zh}的难处`, en: `Group talk: what is hard about ${en}` },
       {
-        seminarId: 'seminar-newcomers',
+        seminarId: 'seminar-one-on-one',
         avatar: cover('seminar'),
       },
     ),
@@ -254,7 +254,7 @@ const week2 = SUBJECTS.map(({ zh, en }, i): StoredModule => ({
       ToolbarCode.Seminar,
       { zh: `直播答疑：${zh}`, en: `Live questions on ${en}` },
       {
-        seminarId: 'seminar-newcomers',
+        seminarId: 'seminar-delegation',
         avatar: cover('live'),
       },
     ),

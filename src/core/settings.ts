@@ -141,6 +141,8 @@ const defaults = {
   VENNOR_BRIDGE_URL: '',
   FEISHU_H5_SDK_URL: '',
   FEISHU_APP_ID: '',
+  /** Addresses below it open screens of the Feishu client. */
+  FEISHU_APPLINK_BASE: 'https://applink.feishu.cn',
   DINGTALK_SDK_URL: '',
   WECHAT_SERVICE_APP_ID: '',
   MQY_GATEWAY_BASE_URL: { production: '', testing: '' },

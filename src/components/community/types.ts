@@ -63,6 +63,7 @@ export interface RazuVidaCandidate {
 /** A colleague who can be invited. */
 export interface InviteMember {
   userId: string
+  enterpriseUserId?: string
   userAvatarUrl?: string
   realname?: string
   userName?: string

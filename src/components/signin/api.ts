@@ -7,3 +7,7 @@ export const checkCode = (contact: Contact, code: string, type: CodeType) =>
 
 export const changePassword = (contact: Contact, passWord: string) =>
   httpPost('/v2/user/account/changePassword', { ...contact, passWord })
+
+/** What the company's e-mail addresses end in, with the "@". */
+export const getEmailSuffixsV1 = (enterpriseId?: string) =>
+  httpGet<string[]>('/v1/operation/community/getEmailSuffixs', { enterpriseId })

@@ -160,6 +160,7 @@ export const moreIcons = {
   iconzhengshu: 'award',
   iconxuexilishi: 'history',
   iconrili: 'calendar-days',
+  icondidian: 'map-pin',
   iconanquan: 'shield-check',
   iconshouji: 'smartphone',
   iconyoujian: 'mail',

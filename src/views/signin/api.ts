@@ -74,8 +74,5 @@ export interface ResourceAccess {
 export const checkResource = (resource: SharedResource & { userId?: string }) =>
   httpGet<ResourceAccess>('/v2/user/learning/resourcesShareCheck', resource)
 
-export const getEmailSuffixsV1 = (enterpriseId?: string) =>
-  httpGet<string[]>('/v1/operation/community/getEmailSuffixs', { enterpriseId })
-
 export const grantResource = (resource: SharedResource, enterpriseEmail: string, code: string) =>
   httpGet<{ user?: LoginUserInfo }>('/v2/grantResourcesByEmail', { ...resource, enterpriseEmail, code })

@@ -1,0 +1,49 @@
+// Invitations to seminars' discussions: reading them, proving who one is, and joining.
+import { type Call, defineArea, fail, found, ResultCode, takeCode } from '../area'
+import { registered, tenant } from '../data/people'
+import { newMember } from '../data/seminars'
+import { settings } from '../../src/core/settings'
+
+const USER_SEMINAR = '/v2/operation/userSeminar'
+const TOPIC = '/v2/c/topic'
+const TENANT_CODE = 10
+const TOPIC_CODE = 9
+
+export default defineArea((service) => {
+  const { people, seminars, subDiscussions, topicDiscussions, topicGuests } = service.data
+
+  /** Opens a session in the tenant that invites for whoever holds the address. */
+  function enter(call: Call, codeType: number, isPersonal: boolean) {
+    const number = call.text('number')
+    takeCode(service, number, codeType, call.text('code'))
+    const home = isPersonal ? { enterpriseId: settings.PERSONAL_TENANT_ID, enterpriseName: '' } : tenant
+    const contact = number.includes('@') ? { email: number } : { phone: number }
+    let person = people.find(({ email, phone }) => [email, phone].includes(number))
+    if (!person) people.push((person = { ...registered(contact), ...home }))
+    return service.signIn({ ...person, ...home })
+  }
+  for (const [path, codeType] of [
+    [USER_SEMINAR, TENANT_CODE],
+    [TOPIC, TOPIC_CODE],
+  ] as const) {
+    service.post(`${path}/companyInviteeCheck`, (call) => enter(call, codeType, false))
+    service.post(`${path}/personalInviteeCheck`, (call) => enter(call, codeType, true))
+  }
+
+  service.post(`${USER_SEMINAR}/acceptInvite`, (call) => {
+    const one = found(subDiscussions.find(({ usId }) => usId === call.text('usId')))
+    const seminar = seminars.find(({ seminarId }) => seminarId === one.seminarId)!
+    if (one.summary || new Date(seminar.endTime ?? '') < new Date()) throw fail(ResultCode.SEMINAR_OVER)
+    if (one.members.length >= one.maxUserCount) throw fail(ResultCode.SEMINAR_FULL)
+    if (!one.members.some(({ userId }) => userId === call.user.userId)) one.members.push(newMember(call.user))
+    return service.signIn(call.user)
+  })
+
+  service.get('/v2/checkUser', ({ user: { userId } }) => ({ userId }))
+  service.get(`${TOPIC}/arguDiscussDetail`, (call) =>
+    found(topicDiscussions.find(({ discussionsId }) => discussionsId === call.text('discussionsId'))),
+  )
+  service.post(`${TOPIC}/inviteUserSave`, (call) => {
+    topicGuests.push({ discussionsId: call.text('discussionsId'), userId: call.text('userId') })
+  })
+})

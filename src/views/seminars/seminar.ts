@@ -1,0 +1,86 @@
+// The plain seminar and the one for groups: how they differ, and what a viewer may do.
+import type { SeminarQuery } from '@/components/seminar/source'
+import { ToolbarCode } from '@/core/kinds'
+import {
+  GroupTeamActionDiscussDetail,
+  GroupTeamActionSubDiscussDetail,
+  TeamActionDiscussDetail,
+  TeamActionSubDiscussDetail,
+} from '@/core/paths'
+import { readUserInfo } from '@/core/session'
+import { buildShareLink, hasOwnShareLinks, type SharePayload } from '@/core/share'
+import { buildQueryString } from '@/core/utils'
+import { getXapiActor, TYPES, VERBS } from '@/core/xapi'
+import { t } from '@/i18n'
+import type { Variant } from './api'
+import { YES, type SeminarRecord, type UserSeminarListItem } from './types'
+
+export const seminarKinds = {
+  plain: {
+    path: TeamActionDiscussDetail,
+    subPath: TeamActionSubDiscussDetail,
+    toolbarCode: ToolbarCode.Seminar,
+    /** Said when none can be started, whatever the reason. */
+    startRefusal: '研讨时间已截止' as string | undefined,
+  },
+  group: {
+    path: GroupTeamActionDiscussDetail,
+    subPath: GroupTeamActionSubDiscussDetail,
+    toolbarCode: ToolbarCode.GroupSeminar,
+    startRefusal: undefined,
+  },
+}
+
+/** Why the viewer can't start a sub-discussion; nothing when that is possible. */
+export function startObstacle(variant: Variant, { groupLeader, isCreat }: SeminarRecord): string | undefined {
+  if (variant === 'plain') return undefined
+  if (groupLeader !== YES) return '仅组长可发起研讨'
+  return isCreat === YES ? '你已发起研讨' : undefined
+}
+
+/** Whoever has company already can't take the discussion away from them. */
+export const canDelete = ({ isCreater, avatarList = [] }: UserSeminarListItem) =>
+  isCreater === YES && avatarList.length <= 1
+
+const FINISHED = 1
+const UNFINISHED = 2
+/** Whether the viewer has completed a sub-discussion; nothing where that doesn't count. */
+export function progressOf(
+  variant: Variant,
+  { isCreater, pathFinsh }: UserSeminarListItem,
+): 'done' | 'pending' | undefined {
+  if (variant === 'plain' && isCreater !== YES) return undefined
+  return pathFinsh === FINISHED ? 'done' : pathFinsh === UNFINISHED ? 'pending' : undefined
+}
+
+/** The sentence that invites others; a link follows it. */
+export function invitation(): string {
+  const { realname, userName, studentId } = readUserInfo()
+  const name = realname || userName || studentId
+  return t('app.hi_there_invites_you_to_a_group_discussion_on_quorvix_join_now', { name })
+}
+
+/** What is shared of a seminar, by the ways that hosts and browsers have. */
+export function seminarShare(variant: Variant, query: SeminarQuery, record: SeminarRecord, clickId: string) {
+  const { seminarId, topicExtId, activityId, planExtId } = query
+  const linkWith = (origin?: 'share') => {
+    const address = buildQueryString({ seminarId, topicExtId, activityId, planExtId, origin })
+    return buildShareLink(seminarKinds[variant].path + address, clickId)
+  }
+  const { title = '', intro: desc = '', avatar: imgUrl = '', miniImageUrl } = record
+  const link = linkWith()
+  const payload: SharePayload = {
+    ...{ title, desc, link, imgUrl, miniImageUrl },
+    xapi: {
+      ...getXapiActor(),
+      verb: VERBS.forwarded,
+      object: link,
+      objectType: TYPES.category,
+      objectNameCN: title,
+      objectDescriptionsCN: desc,
+    },
+  }
+  if (variant === 'group') return { payload, link, text: `${invitation()} ${link}` }
+  const copied = linkWith('share')
+  return { payload, link: copied, text: hasOwnShareLinks() ? undefined : `${invitation()} ${copied}` }
+}

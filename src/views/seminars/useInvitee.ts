@@ -1,0 +1,25 @@
+import { ref, watch } from 'vue'
+import { getEmailSuffixsV1 } from '@/components/signin/api'
+import { currentToken, readUserInfo, saveLoginInfo, tellShellUser, type UserRecord } from '@/core/session'
+import { settings } from '@/core/settings'
+
+/** Takes over the session that the service has opened for an invited person. */
+export function takeSession(record: UserRecord): void {
+  saveLoginInfo(record)
+  tellShellUser(record)
+}
+
+/** How a visitor stands to the company that invites, and how its people prove who they are. */
+export function useInvitee(getTenant: () => string | undefined) {
+  const isPersonal = () => getTenant() === settings.PERSONAL_TENANT_ID
+  const isInside = () => !!currentToken() && readUserInfo().enterpriseId === getTenant()
+
+  const suffixes = ref<string[]>([])
+  watch(getTenant, async (enterpriseId) => {
+    if (!enterpriseId) return
+    const known = await getEmailSuffixsV1(enterpriseId).catch(() => undefined)
+    if (!isPersonal()) suffixes.value = known ?? []
+  })
+
+  return { isPersonal, isInside, suffixes }
+}
