@@ -2,7 +2,7 @@
 import type { StoredTheme } from './create'
 import type { PlanLesson, PlanTopic } from '../../src/views/plans/types'
 import { ToolbarCode } from '../../src/core/kinds'
-import { avatar, badge, cover, day, inLang } from '../values'
+import { avatar, cover, day, icon, inLang } from '../values'
 import { catalogueData } from './catalogue'
 import { communityThemesData } from './communityThemes'
 import { themeRow } from './create'
@@ -10,6 +10,7 @@ import { homesData } from './homes'
 import { lessonsData } from './lessons'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { authorOf, giverOf, type StoredPost } from './posts'
+import { skillsData } from './skills'
 
 /** What plans can hold, by ext id. */
 const planLessons: Record<string, PlanLesson> = {}
@@ -51,50 +52,14 @@ for (const [key, zh, en] of [
   planLessons[key] = { ...lesson, lessonExtId: key, name: inLang({ zh, en }) }
 }
 
-const VOXEN = [
-  {
-    zh: '高手如何开会',
-    en: 'How the best run meetings',
-    intro: ['少开、开短、开出结论。', 'Fewer, shorter, with a result.'],
-  },
-  {
-    zh: '重新理解绩效',
-    en: 'Performance, seen anew',
-    intro: ['分数之外，还有什么值得谈。', 'What to talk about beside the score.'],
-  },
-  {
-    zh: '远程时代的信任',
-    en: 'Trust at a distance',
-    intro: ['看不见人，也能看见承诺。', 'You can’t see people, but you can see promises.'],
-  },
-  {
-    zh: '给新经理的信',
-    en: 'Letters to new managers',
-    intro: ['第一年最常见的六个问题。', 'Six questions of the first year.'],
-  },
-  {
-    zh: '从 OKR 到日常',
-    en: 'OKR every day',
-    intro: ['目标不是写给上级看的。', 'Goals aren’t written for your boss.'],
-  },
-  {
-    zh: 'AI 与管理者',
-    en: 'AI and managers',
-    intro: ['哪些交给它，哪些留给自己。', 'What to hand over and what to keep.'],
-  },
-]
 const planTopics: Record<string, PlanTopic> = {}
-VOXEN.forEach(({ zh, en, intro }, i) => {
-  const topicExtId = `voxen-${i + 1}`
+for (const { topicExtId = '', name, intro, imageUrl } of skillsData.voxenTopics) {
+  planTopics[topicExtId] = { topicExtId, type: 2, name, intro, ossImageSh: imageUrl, ossImagePc: imageUrl }
+}
+for (const { topicExtId, name } of homesData.passportTopics) {
   planTopics[topicExtId] = {
-    ...{ topicExtId, type: 2, name: inLang({ zh, en }), intro: inLang({ zh: intro[0]!, en: intro[1]! }) },
-    ...{ ossImageSh: cover(topicExtId), ossImagePc: cover(topicExtId) },
-  }
-})
-for (const { topicExtId = '', name } of homesData.passportTopics) {
-  planTopics[topicExtId] = {
-    ...{ topicExtId, type: 1, name, ossIconImage: badge(topicExtId), ossImagePc: cover(topicExtId) },
-    introduction: inLang({ zh: '从一次真实的谈话开始练习。', en: 'Practice that begins with a real talk.' }),
+    ...{ topicExtId, type: 1, name, introduction: skillsData.topicIntros[topicExtId] },
+    ...{ ossIconImage: icon(topicExtId), ossImagePc: cover(topicExtId) },
   }
 }
 
@@ -197,7 +162,7 @@ const selfPlans: StoredPlan[] = [
     {
       ...topicPlan,
       contents: [
-        ['voxen-1', 'voxen-3', 'voxen-4'],
+        ['voxen-remote', 'voxen-meetings', 'voxen-feedback'],
         ['topic-feedback', 'topic-goals', 'topic-delegation'],
       ],
     },
@@ -243,7 +208,7 @@ const selfPlans: StoredPlan[] = [
     'customers',
     zhou,
     { zh: '听懂客户', en: 'Understanding customers' },
-    { ...topicPlan, learners: ids(zhou), contents: [['voxen-5'], ['topic-customers', 'topic-conflict']] },
+    { ...topicPlan, learners: ids(zhou), contents: [['voxen-books'], ['topic-customers', 'topic-conflict']] },
   ),
 ]
 
@@ -312,13 +277,15 @@ const planPosts: StoredPost[] = comments.map(({ by, zh, en, aha = [], isTop = 2,
   places: [THIRTY_DAYS],
 }))
 
-/** The learner's own as rows of a list. */
-const ownPlans = selfPlans
-  .filter(({ userId }) => userId === lin.userId)
-  .map(({ userId, planExtId, name, learners }) => ({
-    ...{ userId, planExtId, name, avatarUrl: lin.avatar, displayName: lin.displayName },
-    userInfoList: [{ avatarUrl: lin.avatar }],
-    learnNum: learners.length,
-  }))
+/** Who is invited to a plan, by `userId`. */
+const planInvitations = [zhou.userId]
 
-export const plansData = { selfPlans, ownPlans, planLessons, planTopics, planThemes, planPosts, crowd }
+export const plansData = {
+  planInvitations,
+  selfPlans,
+  planLessons,
+  planTopics,
+  planThemes,
+  planPosts,
+  crowd,
+}
