@@ -51,6 +51,7 @@ export const moreIcons = {
   iconwenjian: 'file-text',
   iconlianjie: 'link',
   iconxiazai: 'download',
+  icondaochu: 'upload',
   iconxiangpi: 'eraser',
   iconmaikefeng: 'mic',
   icontingzhi: 'square filled',

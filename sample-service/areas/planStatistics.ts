@@ -1,0 +1,136 @@
+// How learning plans go: who has come how far, and who says most.
+import type {
+  PlanContentDetail,
+  PlanContentStat,
+  PlanFunnel,
+  PlanLearnerDetail,
+  PlanLearnerStat,
+  PlanRankRow,
+} from '../../src/views/plans/data/api'
+import { type Call, day, defineArea, fail, found, ResultCode } from '../area'
+import type { StoredPlan } from '../data/plans'
+import { rateOf } from '../planProgress'
+
+const PLANS = '/v2/selfBuild'
+const UNITS = 4
+const BY_POSTS = 2
+
+export default defineArea((service) => {
+  const { selfPlans, planLessons, planTopics, people, classmates, crowd, posts } = service.data
+  const everybody = new Map([...people, ...classmates, ...crowd].map((person) => [person.userId, person]))
+
+  const findPlan = (call: Call) =>
+    found(
+      selfPlans.find(({ planExtId }) => planExtId === call.text('planExtId')),
+      ResultCode.NO_ACCESS,
+    )
+  const contentOf = (id: string) => {
+    const { name, ossImage = '' } = planLessons[id] ?? {}
+    const topic = planTopics[id]
+    return { name: name ?? topic?.name, ossImage: ossImage || topic?.ossImagePc }
+  }
+  const isDone = (plan: StoredPlan, userId: string, index: number) => rateOf(plan, userId, index) === 100
+  const countDone = (plan: StoredPlan, userId: string) =>
+    plan.contents.flat().filter((_, index) => isDone(plan, userId, index)).length
+  const nameOf = (userId: string) => {
+    const { displayName: realname, avatar: avatarUrl } = everybody.get(userId)!
+    return { realname, avatarUrl }
+  }
+
+  const ranked = (plan: StoredPlan): PlanLearnerStat[] =>
+    plan.learners
+      .map((userId) => ({ userId, ...nameOf(userId), finishNum: countDone(plan, userId) }))
+      .sort((a, b) => b.finishNum - a.finishNum)
+
+  service.get(`${PLANS}/funnelPlan`, (call): PlanFunnel => {
+    const plan = findPlan(call)
+    const size = plan.contents.flat().length
+    return {
+      userCount: plan.learners.length,
+      useStartCount: plan.learners.filter((userId) => rateOf(plan, userId, 0) > 0).length,
+      finishCount: plan.learners.filter((userId) => size && countDone(plan, userId) === size).length,
+    }
+  })
+  service.get(`${PLANS}/overviewPlan`, (call) => {
+    const plan = findPlan(call)
+    const said = posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(plan.munityId))
+    const countOf = (userId?: string) => {
+      const own = userId ? said.filter((post) => post.userId === userId) : said
+      return {
+        ugcCount: own.length,
+        ahaCount: own.reduce((sum, post) => sum + (post.ahaUsers?.length ?? 0), 0),
+      }
+    }
+    const kind = call.number('type')
+    if (kind < BY_POSTS) return countOf()
+    const figure = kind === BY_POSTS ? 'ugcCount' : 'ahaCount'
+    const rows = plan.learners
+      .map((userId) => {
+        const { realname: name, avatarUrl: avatar } = nameOf(userId)
+        return { userId, name, avatar, ...countOf(userId), finishNum: countDone(plan, userId) }
+      })
+      .sort((a, b) => b[figure] - a[figure])
+      .map((row, i): PlanRankRow => ({ ...row, sort: i + 1 }))
+    return {
+      overviewPlan: rows.filter((row) => row[figure]),
+      myPlan: rows.find(({ userId }) => userId === call.user.userId),
+    }
+  })
+
+  service.get(`${PLANS}/selfPlanUserStatList`, (call) => {
+    const rows = ranked(findPlan(call))
+    const index = rows.findIndex(({ userId }) => userId === call.user.userId)
+    return {
+      items: call.page(rows).items,
+      mineIndex: index < 0 ? undefined : { ...rows[index], index: index + 1 },
+    }
+  })
+  service.get(`${PLANS}/selfPlanFinishStat`, (call): PlanContentStat[] => {
+    const plan = findPlan(call)
+    return plan.contents.flat().map((oneExtId, index) => ({
+      oneExtId,
+      ...contentOf(oneExtId),
+      finishNum: plan.learners.filter((userId) => isDone(plan, userId, index)).length,
+    }))
+  })
+
+  service.get(`${PLANS}/selfPlanUserStatDetail`, (call): PlanLearnerDetail => {
+    const plan = findPlan(call)
+    const userId = call.text('userId')
+    const contents = plan.contents.flat().map(contentOf)
+    const unFinishList = contents.filter((_, index) => !isDone(plan, userId, index))
+    return {
+      ...nameOf(userId),
+      unFinishNum: unFinishList.length,
+      finishList: contents.filter((_, index) => isDone(plan, userId, index)),
+      unFinishList,
+    }
+  })
+  service.get(`${PLANS}/selfPlanFinishStatDetail`, (call): PlanContentDetail => {
+    const plan = findPlan(call)
+    const oneExtId = call.text('oneExtId')
+    const index = plan.contents.flat().indexOf(oneExtId)
+    const rates = plan.learners.map((userId) => ({ userId, rate: rateOf(plan, userId, index) }))
+    return {
+      ...contentOf(oneExtId),
+      unitNum: UNITS,
+      finishList: rates
+        .filter(({ rate }) => rate === 100)
+        .map(({ userId }, i) => ({ ...nameOf(userId), finishTime: day(-1 - (i % 20), '20:15') })),
+      unFinishList: rates
+        .filter(({ rate }) => rate < 100)
+        .map(({ userId, rate }) => ({
+          ...nameOf(userId),
+          finishStatus: rate ? 2 : 3,
+          finishNum: Math.floor((rate * UNITS) / 100),
+        })),
+    }
+  })
+
+  for (const name of ['selfPlanUserStatDownload', 'selfPlanFinishStatDownload']) {
+    service.post(`${PLANS}/${name}`, (call) => {
+      findPlan(call)
+      if (!call.text('email').includes('@')) throw fail(ResultCode.INPUT_MISSING)
+    })
+  }
+})
