@@ -29,6 +29,8 @@ const SCREENS = [
   '/lesson?code=lesson-blocks&versionId=1&lFId=items-writing',
   '/theme?themeId=theme-meetings',
   '/themeTeam?themeId=team-fewer-meetings',
+  '/teamCase?onecaseId=case-handover&activityId=camp-managers&munityId=munity-east',
+  '/teamCaseTaskDetail?onecaseId=case-handover&themeId=team-one-on-ones',
   '/teamActionDetailPage?themeId=team-fewer-meetings&ctaId=action-team-fewer-meetings',
   '/campusCoursetopics?themeId=debate-review&oneId=debate-review-1',
   '/commentDetail?ugcId=post-1',

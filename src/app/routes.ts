@@ -242,8 +242,13 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     () => import('@/views/practice/task/ToolTaskDetail.vue'),
   ],
   [paths.ThemeTeam, 'themeTeam', '战队话题', () => import('@/views/teams/ThemeTeam.vue')],
-  [paths.TeamCase, 'teamCase', '战队案例详情页', soon],
-  [paths.TeamCaseTaskDetail, 'teamCaseTaskDetail', '战队案例作业页', soon],
+  [paths.TeamCase, 'teamCase', '战队案例详情页', () => import('@/views/teams/case/TeamCase.vue')],
+  [
+    paths.TeamCaseTaskDetail,
+    'teamCaseTaskDetail',
+    '战队案例作业页',
+    () => import('@/views/teams/case/TeamCaseTaskDetail.vue'),
+  ],
   [
     paths.TeamActionDetailPage,
     'teamActionDetailPage',
