@@ -321,4 +321,16 @@ const ownPlans = selfPlans
     learnNum: learners.length,
   }))
 
-export const plansData = { selfPlans, ownPlans, planLessons, planTopics, planThemes, planPosts, crowd }
+/** Who is invited to a plan, by `userId`. */
+const planInvitations = [zhou.userId]
+
+export const plansData = {
+  planInvitations,
+  selfPlans,
+  ownPlans,
+  planLessons,
+  planTopics,
+  planThemes,
+  planPosts,
+  crowd,
+}
