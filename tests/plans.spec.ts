@@ -224,12 +224,10 @@ test('the creator invites colleagues, by name, picture and link', async ({ app, 
   })
 
   const path = `${PLANS}/getSelfPlanInvitePic`
-  await page.clock.install()
+  const tapped = Date.now()
   await share('生成图片')
-  await page.clock.runFor(2900)
-  expect(service.requestsTo(path)).toHaveLength(0)
-  await page.clock.runFor(200)
   await expect(page.getByRole('dialog').locator('img')).toHaveAttribute('src', /storage\/drawn\/card/)
+  expect(Number(service.requestsTo(path)[0]!.time) - tapped).toBeGreaterThan(3000)
 })
 
 test('the phone app shares the picture itself', async ({ app, page }) => {
