@@ -60,6 +60,8 @@ const SCREENS = [
   '/myLearningPlan?planExtId=plan-thirty-days',
   '/myLearningPlan?planExtId=plan-skills',
   '/myLearningPlanList',
+  '/learningPlanResource?planExtId=plan-thirty-days&selfType=1',
+  '/learningPlanResource?planExtId=plan-skills&selfType=2',
   '/aiMentor',
   '/audioDetail',
   '/user',

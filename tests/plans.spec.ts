@@ -126,3 +126,117 @@ test('the discussion asks for each tab as the service knows it', async ({ app, p
     { ...place, selectType: '5' },
   ])
 })
+
+const pickerOf = (key: string, selfType: number) =>
+  `/learningPlanResource?planExtId=plan-${key}&selfType=${selfType}`
+const lists = (page: Page) => page.getByRole('list')
+
+test('the creator fills a plan from recent lessons, saves and the search', async ({ app, page, service }) => {
+  await app.open(planOf('half-meetings'), { signedInAs: lin })
+  await button(page, '添加内容').click()
+  await expect(page).toHaveURL(/learningPlanResource\?selfType=1&planExtId=plan-half-meetings$/)
+  await expect(page.getByText('已选: 3个')).toBeVisible()
+
+  // One lesson in two lists; what was taken out and in again comes last.
+  const lesson = '开好每一次一对一'
+  await expect(button(page, `移除 ${lesson}`)).toHaveCount(2)
+  await button(page, `移除 ${lesson}`).first().click()
+  await expect(button(page, `添加内容 ${lesson}`)).toHaveCount(2)
+  await button(page, `添加内容 ${lesson}`).last().click()
+
+  await page.getByRole('searchbox').fill('会议')
+  await expect(page.locator('em').first()).toHaveText('会议')
+  await button(page, '添加内容 会议的第一步').click()
+  await page.getByRole('searchbox').fill('没有这样的课')
+  await expect(page.getByText('暂未找到相关资源')).toBeVisible()
+  await page.getByRole('searchbox').fill('')
+  await page.getByRole('tab', { name: '文章' }).click()
+  await expect(lists(page).getByRole('listitem')).toHaveCount(10)
+  await button(page, /^文章/).click()
+  await expect(page.getByText('最近学习')).toBeVisible()
+
+  await button(page, /^已选/).click()
+  const sheet = page.getByRole('dialog')
+  await expect(sheet.getByRole('heading')).toContainText(['如何给出', '先听完', lesson, '会议的第一步'])
+  service.reply(SAVE, { code: ResultCode.INPUT_MISSING, message: '计划已结束' })
+  await button(sheet, '完成').click()
+  await expect(heard(page)).toHaveText('计划已结束')
+  await button(sheet, '完成').click()
+  await expect(page).toHaveURL(/myLearningPlan\?planExtId=plan-half-meetings$/)
+  await expect(page.locator('main h3, main article button')).toContainText(['如何给出'])
+  const ids = ['lesson-feedback', 'article-listening', 'lesson-one-on-one', 'meetings-1']
+  expect(service.requestsTo(SAVE)[1]!.body).toEqual({
+    planExtId: 'plan-half-meetings',
+    planPaths: [
+      {
+        items: [
+          {
+            resources: ids.map((oneExtId, i) => ({
+              sort: i + 1,
+              toolbarCode: oneExtId.startsWith('article') ? '1402' : '1401',
+              oneExtId,
+            })),
+          },
+        ],
+      },
+    ],
+  })
+})
+
+test('topics are found by name in whatever case', async ({ app, page, service }) => {
+  await app.open(pickerOf('skills', 2), { signedInAs: lin, lang: 1 })
+  const voxen = page.getByRole('heading', { name: 'Voxen' })
+  await expect(voxen).toBeVisible()
+  await page.getByRole('searchbox').fill('MAKING')
+  await button(page, 'Add content Making decisions').click()
+  await expect(page.locator('em')).toHaveCount(0)
+  await expect(voxen).toBeHidden()
+  await expect(page.getByRole('tab')).toHaveCount(0)
+  await button(page, 'Complete').click()
+  await expect(page).toHaveURL(/myLearningPlan\?/)
+  expect(service.data.selfPlans.find(({ planExtId }) => planExtId === 'plan-skills')!.contents[1]).toEqual([
+    ...['topic-feedback', 'topic-goals', 'topic-delegation', 'topic-decisions'],
+  ])
+})
+
+test('the creator invites colleagues, by name, picture and link', async ({ app, page, service }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.open(planOf('thirty-days'), { signedInAs: lin })
+  const share = async (way: string) => {
+    await button(page, '邀请同学').click()
+    await button(page, way).click()
+  }
+  await share('复制链接')
+  await expect(heard(page)).toContainText('链接已复制')
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(
+    /\/myLearningPlan\?planExtId=plan-thirty-days&origin=share$/,
+  )
+
+  await share('选择同学')
+  const picker = page.getByRole('dialog', { name: '邀请同学' })
+  await expect(picker.getByRole('checkbox', { name: /周晓/ })).toBeDisabled()
+  await picker.getByRole('checkbox', { name: /王瑾/ }).check()
+  await button(picker, '发出邀请').click()
+  await expect(heard(page)).toHaveText('已发送邀请')
+  expect(service.requestsTo('/v2/operation/communityAnnounce/inviteUserToPlanSave')[0]!.body).toEqual({
+    userListId: ['user-wangjin'],
+    planExtId: 'plan-thirty-days',
+  })
+
+  const path = `${PLANS}/getSelfPlanInvitePic`
+  const tapped = Date.now()
+  await share('生成图片')
+  await expect(page.getByRole('dialog').locator('img')).toHaveAttribute('src', /storage\/drawn\/card/)
+  expect(Number(service.requestsTo(path)[0]!.time) - tapped).toBeGreaterThan(3000)
+})
+
+test('the phone app shares the picture itself', async ({ app, page }) => {
+  await app.open(planOf('thirty-days'), { signedInAs: lin, shell: 'android' })
+  await button(page, '邀请同学').click()
+  await expect(button(page, '复制链接')).toBeHidden()
+  await button(page, '生成图片').click()
+  await expect
+    .poll(() => app.shellCalls.find(({ method }) => method === 'share')?.data)
+    .toMatchObject({ title: '', desc: '', link: '', imgUrl: expect.stringContaining('/storage/drawn/card') })
+  await expect(page.getByRole('dialog')).toBeHidden()
+})

@@ -9,7 +9,8 @@ const FUTURE = '/v2/c/homepageFuture'
 const STARTED = 1
 
 export default defineArea((service) => {
-  const { posts, follows, people, themes, lessons, savedLessons, collected, finishedDays } = service.data
+  const { posts, follows, people, themes, lessons, planLessons, savedLessons, collected, finishedDays } =
+    service.data
 
   /** Whose lists are asked for: by default the caller's own. */
   const ownerOf = (call: Call) => {
@@ -67,7 +68,14 @@ export default defineArea((service) => {
       ? [ToolbarCode.Lesson, ToolbarCode.Article]
       : [call.number('type')]
     const rows = [...saved, ...call.own(collected)]
-    return call.page(rows.filter(({ type = 0 }) => !types[0] || (types as number[]).includes(type)))
+    const found = rows.filter(({ type = 0 }) => !types[0] || (types as number[]).includes(type))
+    if (!call.number('isAllLesson')) return call.page(found)
+    // For a learning plan
+    return call.page(found, ({ sourceData }) => {
+      const { adviceTime, isLock, ...lesson } = planLessons[sourceData?.lessonExtId ?? ''] ?? {}
+      const pictures = { ossImageUrl: lesson.ossImage, ossImagePcUrl: lesson.ossImagePc }
+      return { adviceTime, isLock, sourceData: { ...sourceData, ...lesson, ...pictures } }
+    })
   })
 
   service.get(`${ACCOUNT}/userFinishLessonList`, (call) => ({

@@ -1,8 +1,20 @@
 // Learning plans that people build: their lists, contents, learners and settings.
 import type { SelfPlanListItem } from '../../src/views/plans/api'
+import type { LearntLesson } from '../../src/views/plans/picker/candidates'
 import type { PlanPath, SelfPlan, SelfPlanResource } from '../../src/views/plans/types'
 import { ToolbarCode } from '../../src/core/kinds'
-import { type Call, defineArea, fail, found, inLang, newId, ResultCode } from '../area'
+import {
+  type Call,
+  card,
+  defineArea,
+  fail,
+  found,
+  inLang,
+  newcomer,
+  newId,
+  ResultCode,
+  textIn,
+} from '../area'
 import type { StoredPlan } from '../data/plans'
 import { refuseTaken } from '../names'
 import { rateOf } from '../planProgress'
@@ -11,7 +23,7 @@ const PLANS = '/v2/selfBuild'
 const PUBLIC = 1
 
 export default defineArea((service) => {
-  const { selfPlans, planLessons, planTopics, planThemes, planPosts, crowd } = service.data
+  const { selfPlans, planLessons, planTopics, planThemes, planPosts, planInvitations, crowd } = service.data
   const { people, classmates, posts, themes } = service.data
   themes.push(...planThemes)
   posts.push(...planPosts)
@@ -124,6 +136,25 @@ export default defineArea((service) => {
     if (place >= 0) return void learners.splice(place, 1)
     if (isFull) throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '计划人数已满', en: 'This plan is full' }))
     learners.push(userId)
+  })
+
+  // What plans can be filled with: lessons studied of late, and topics.
+  service.xapi.get('/v1/front/learnHistoryLesson', (call) => {
+    const isNew = call.text('userId') === newcomer.userId
+    const studied = Object.values(planLessons).slice(0, isNew ? 0 : 6)
+    return call.page(studied, (lesson): LearntLesson => ({
+      resourcesExtId: lesson.lessonExtId!,
+      ...{ name: lesson.name, introduction: lesson.introduction, adviceTime: lesson.adviceTime },
+      ...{ isLock: lesson.isLock, lesson_type: lesson.lessonType },
+      ...{ oss_image: lesson.ossImage, oss_image_pc: lesson.ossImagePc },
+    }))
+  })
+  service.get(`${PLANS}/getSelfPlanInvitePic`, (call) => {
+    const { name, userId } = findPlan(call)
+    return call.origin + card(textIn(call.lang, name), textIn(call.lang, everybody.get(userId)!.displayName))
+  })
+  service.post('/v2/operation/communityAnnounce/inviteUserToPlanSave', (call) => {
+    planInvitations.push(...call.list('userListId'))
   })
 
   const findOwn = (call: Call) => {

@@ -55,7 +55,7 @@ const textOf = (call: Call) => call.text('comment') || call.text('content')
 const isThin = (text: string) => /^(.)\1*$/su.test(text)
 
 export default defineArea((service) => {
-  const { posts, themes, follows, ahaLeft, people, likes, debates, cases } = service.data
+  const { posts, themes, follows, ahaLeft, people, planInvitations, likes, debates, cases } = service.data
   /** Posts that were refused as thin, by the key that publishes them all the same. */
   const refused = new Map<string, StoredPost>()
   const secrets = new Map<string, string>()
@@ -198,6 +198,7 @@ export default defineArea((service) => {
         userAvatarUrl,
         department,
         position,
+        isInvite: planInvitations.includes(userId) ? 1 : 2,
       }),
     )
   })

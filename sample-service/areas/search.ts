@@ -2,7 +2,8 @@
 import dayjs from 'dayjs'
 import type { DailyTip } from '../../src/components/tips/tips'
 import { ToolbarCode } from '../../src/core/kinds'
-import type { CatalogueRow, HotEntry, Suggestions } from '../../src/views/home/search/api'
+import type { CatalogueRow } from '../../src/core/catalogue'
+import type { HotEntry, Suggestions } from '../../src/views/home/search/api'
 import { type Call, defineArea } from '../area'
 import { textIn } from '../values'
 
@@ -20,7 +21,12 @@ export default defineArea((service) => {
       .map((row) => ({ ...row, lang: call.lang }))
   }
 
-  service.get(`${SQUARES}/search`, (call) => call.page(find(call)))
+  /** What a learning plan can hold */
+  const isPlanContent = ({ toolbarCode }: CatalogueRow) =>
+    toolbarCode === ToolbarCode.Lesson || toolbarCode === ToolbarCode.Article
+  service.get(`${SQUARES}/search`, (call) =>
+    call.page(find(call).filter((row) => !call.number('type') || isPlanContent(row))),
+  )
   service.get(`${SQUARES}/searchPre`, (call): Suggestions => {
     const some = (kind: number) => find(call, kind).slice(0, MOST_SUGGESTIONS)
     return {

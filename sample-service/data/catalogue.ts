@@ -2,7 +2,7 @@
 // the lesson, tool or video of its subject.
 import type { DailyTip } from '../../src/components/tips/tips'
 import { ToolbarCode } from '../../src/core/kinds'
-import type { CatalogueRow } from '../../src/views/home/search/api'
+import type { CatalogueRow } from '../../src/core/catalogue'
 import { cover, inLang } from '../values'
 
 type Names = [zh: string, en: string]

@@ -10,6 +10,7 @@ import { homesData } from './homes'
 import { lessonsData } from './lessons'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { authorOf, giverOf, type StoredPost } from './posts'
+import { skillsData } from './skills'
 
 /** What plans can hold, by ext id. */
 const planLessons: Record<string, PlanLesson> = {}
@@ -51,46 +52,11 @@ for (const [key, zh, en] of [
   planLessons[key] = { ...lesson, lessonExtId: key, name: inLang({ zh, en }) }
 }
 
-const VOXEN = [
-  {
-    zh: '高手如何开会',
-    en: 'How the best run meetings',
-    intro: ['少开、开短、开出结论。', 'Fewer, shorter, with a result.'],
-  },
-  {
-    zh: '重新理解绩效',
-    en: 'Performance, seen anew',
-    intro: ['分数之外，还有什么值得谈。', 'What to talk about beside the score.'],
-  },
-  {
-    zh: '远程时代的信任',
-    en: 'Trust at a distance',
-    intro: ['看不见人，也能看见承诺。', 'You can’t see people, but you can see promises.'],
-  },
-  {
-    zh: '给新经理的信',
-    en: 'Letters to new managers',
-    intro: ['第一年最常见的六个问题。', 'Six questions of the first year.'],
-  },
-  {
-    zh: '从 OKR 到日常',
-    en: 'OKR every day',
-    intro: ['目标不是写给上级看的。', 'Goals aren’t written for your boss.'],
-  },
-  {
-    zh: 'AI 与管理者',
-    en: 'AI and managers',
-    intro: ['哪些交给它，哪些留给自己。', 'What to hand over and what to keep.'],
-  },
-]
 const planTopics: Record<string, PlanTopic> = {}
-VOXEN.forEach(({ zh, en, intro }, i) => {
-  const topicExtId = `voxen-${i + 1}`
-  planTopics[topicExtId] = {
-    ...{ topicExtId, type: 2, name: inLang({ zh, en }), intro: inLang({ zh: intro[0]!, en: intro[1]! }) },
-    ...{ ossImageSh: cover(topicExtId), ossImagePc: cover(topicExtId) },
-  }
-})
+for (const { topicExtId, name, intro } of skillsData.voxenTopics) {
+  const ossImagePc = cover(topicExtId)
+  planTopics[topicExtId] = { topicExtId, type: 2, name, intro, ossImageSh: ossImagePc, ossImagePc }
+}
 for (const { topicExtId = '', name } of homesData.passportTopics) {
   planTopics[topicExtId] = {
     ...{ topicExtId, type: 1, name, ossIconImage: badge(topicExtId), ossImagePc: cover(topicExtId) },
@@ -197,7 +163,7 @@ const selfPlans: StoredPlan[] = [
     {
       ...topicPlan,
       contents: [
-        ['voxen-1', 'voxen-3', 'voxen-4'],
+        ['voxen-remote', 'voxen-feedback', 'voxen-engineer'],
         ['topic-feedback', 'topic-goals', 'topic-delegation'],
       ],
     },
@@ -243,7 +209,7 @@ const selfPlans: StoredPlan[] = [
     'customers',
     zhou,
     { zh: '听懂客户', en: 'Understanding customers' },
-    { ...topicPlan, learners: ids(zhou), contents: [['voxen-5'], ['topic-customers', 'topic-conflict']] },
+    { ...topicPlan, learners: ids(zhou), contents: [['voxen-books'], ['topic-customers', 'topic-conflict']] },
   ),
 ]
 
@@ -321,4 +287,16 @@ const ownPlans = selfPlans
     learnNum: learners.length,
   }))
 
-export const plansData = { selfPlans, ownPlans, planLessons, planTopics, planThemes, planPosts, crowd }
+/** Who is invited to a plan, by `userId`. */
+const planInvitations = [zhou.userId]
+
+export const plansData = {
+  planInvitations,
+  selfPlans,
+  ownPlans,
+  planLessons,
+  planTopics,
+  planThemes,
+  planPosts,
+  crowd,
+}

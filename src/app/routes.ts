@@ -284,7 +284,12 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '我的学习计划列表页',
     () => import('@/views/plans/MyLearningPlanList.vue'),
   ],
-  [paths.LearningPlanResource, 'learningPlanResource', '学习计划资源配置页', soon],
+  [
+    paths.LearningPlanResource,
+    'learningPlanResource',
+    '学习计划资源配置页',
+    () => import('@/views/plans/LearningPlanResource.vue'),
+  ],
   [paths.CaseGroupTeamActionDiscussDetail, 'caseGroupTeamActionDiscussDetail', '案例小组研讨', soon],
   [paths.Mqy, 'mqy', '鸣桥音娱', () => import('@/views/signin/Mqy.vue')],
   [paths.MyLearningPlanData, 'myLearningPlanData', '自建学习计划数据', soon],

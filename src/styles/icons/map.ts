@@ -42,6 +42,7 @@ export const moreIcons = {
   iconcaidan: 'menu',
   icongengduo: 'ellipsis',
   iconjiahao: 'plus',
+  iconjianhao: 'minus',
   iconbianji: 'square-pen',
   iconchongmingming: 'pencil',
   iconshanchu: 'trash-2',

@@ -1,6 +1,10 @@
-import type { PlanCardItem } from '@/components/cards/types'
-import { httpGet, httpPost, type PageResult } from '@/core/http'
-import type { PlanCommunity, PlanPath, SelfPlan } from './types'
+import type { PlanCardItem, TopicCardItem } from '@/components/cards/types'
+import type { InviteMember } from '@/components/community/types'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import { readUserInfo } from '@/core/session'
+import { xapiGet } from '@/core/xapi'
+import type { LearntLesson, SavedLesson } from './picker/candidates'
+import type { PlanCommunity, PlanPath, PlanTopic, SelfPlan } from './types'
 
 const PLANS = '/v2/selfBuild'
 const FUTURE = '/v2/operation/communityFuture'
@@ -28,3 +32,29 @@ export const setSelfPlanConfig = (planExtId: string, { publicType, twCreater }: 
 
 export const getMunityDetail = (munityId?: string) =>
   httpGet<PlanCommunity>(`${FUTURE}/munityDetail`, { munityId })
+/** The colleagues whom one can invite. */
+export const enterpriseUserList = (query: PageQuery, name: string) =>
+  httpGet<PageResult<InviteMember>>('/v2/operation/enterpriseUser/enterpriseUserList', { ...query, name })
+export const inviteUserToPlanSave = (planExtId: string, members: InviteMember[]) =>
+  httpPost('/v2/operation/communityAnnounce/inviteUserToPlanSave', {
+    userListId: members.map(({ userId }) => userId),
+    planExtId,
+  })
+/** The address of a picture that invites to the plan. */
+export const getSelfPlanInvitePic = (planExtId: string) =>
+  httpGet<string>(`${PLANS}/getSelfPlanInvitePic`, { planExtId })
+
+/** The plan for the choice of its contents. */
+export const getPlanToFill = (planExtId: string) =>
+  httpGet<SelfPlan>('/v1/selfBuild/getSelfPlanMain', { planExtId })
+export function getLearnHistoryLesson() {
+  const { userId, enterpriseId } = readUserInfo()
+  return xapiGet<{ items: LearntLesson[] }>('/v1/front/learnHistoryLesson', { userId, enterpriseId })
+}
+export const getMyCollected = () =>
+  httpGet<{ items: SavedLesson[] }>('/v2/user/account/getMyCollected', { isAllLesson: 1 })
+
+const ALL_TYPES = { typeId: '-1' }
+type Topics = (PlanTopic & TopicCardItem)[]
+export const voxenList = () => httpGet<Topics>('/v2/c/study/voxenList', ALL_TYPES)
+export const topicCoreList = () => httpGet<Topics>('/v2/c/study/topicCoreList', ALL_TYPES)

@@ -1,9 +1,9 @@
-// What the search shows of the catalogue: kinds, popular resources, and texts with the hit marked.
+// What the search shows of the catalogue: kinds, popular resources and suggestions.
 import { withoutNulls } from '@/composables/useLoading'
-import { changeMarkup } from '@/core/html'
+import { markHit, type CatalogueRow } from '@/core/catalogue'
 import { ToolbarCode } from '@/core/kinds'
 import { t } from '@/i18n'
-import type { CatalogueRow, HotEntry, Suggestions } from './api'
+import type { HotEntry, Suggestions } from './api'
 
 const SKILL = '技能'
 
@@ -63,44 +63,6 @@ const MOST_HOT_ROWS = 4
 
 export const pickHottest = (rows: HotRow[]) =>
   rows.toSorted((a, b) => b.totalTimes - a.totalTimes).slice(0, MOST_HOT_ROWS)
-
-function textsOf(body: HTMLElement): Text[] {
-  const walker = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
-  const texts: Text[] = []
-  while (walker.nextNode()) texts.push(walker.currentNode as Text)
-  return texts
-}
-
-/** The text, cut to so many signs, with the first place that holds the key marked. */
-export function markHit(html: string | undefined, key: string, most = Infinity): string {
-  if (!html) return ''
-  return changeMarkup(html, (body) => {
-    let room = most
-    for (const text of textsOf(body)) {
-      const { length } = text.data
-      if (length > room) text.data = room < 0 ? '' : `${text.data.slice(0, room)}...`
-      room -= length
-    }
-
-    const hit = key && textsOf(body).find(({ data }) => data.includes(key))
-    if (!hit) return
-    const found = hit.splitText(hit.data.indexOf(key))
-    found.splitText(key.length)
-    const mark = document.createElement('em')
-    found.replaceWith(mark)
-    mark.append(found)
-  })
-}
-
-const MOST_IN_NAME = 20
-const MOST_IN_INTRO = 40
-
-export const markRow = (row: CatalogueRow, key: string): CatalogueRow => ({
-  ...row,
-  name: markHit(row.name, key, MOST_IN_NAME),
-  intro: markHit(row.intro, key, MOST_IN_INTRO),
-  description: markHit(row.description, key),
-})
 
 /** By kind, without the kinds that have none; `id` is that of the kind's tab. */
 export function groupSuggestions(reply: Suggestions, key: string) {
