@@ -14,11 +14,7 @@ test('a video plays in another sound track, and its link is copied', async ({
   await app.open(`/videoDetail?${TOPIC_VIDEO}`, { signedInAs: lin })
   await expect(page.getByRole('heading', { name: '经理的一天' })).toBeVisible()
   await expect(page).toHaveTitle('经理的一天')
-  await page
-    .getByRole('button', { name: 'Play Video' })
-    .or(page.locator('.vjs-big-play-button'))
-    .first()
-    .tap()
+  await page.getByRole('button', { name: '播放视频', exact: true }).tap()
   await expect.poll(() => page.evaluate(() => window.videoIsPlaying)).toBe(true)
   await page.getByRole('button', { name: /中文配音/ }).tap()
   await expect
