@@ -112,7 +112,12 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     () => import('@/views/community/MyRazuVidaClassmate.vue'),
   ],
   [paths.Feedback, 'feedback', '反馈', () => import('@/views/practice/feedback/Feedback.vue')],
-  [paths.NativeVideoInfo, 'nativeVideoInfo', '客户端用的视频信息', soon],
+  [
+    paths.NativeVideoInfo,
+    'nativeVideoInfo',
+    '客户端用的视频信息',
+    () => import('@/views/video/NativeVideoInfo.vue'),
+  ],
   [paths.Middle, 'middle', '', () => import('./pages/Middle.vue')],
   [paths.Report, 'report', '举报', () => import('@/views/community/Report.vue')],
   [paths.Coursetopics, 'coursetopics', '话题', () => import('@/views/community/Coursetopics.vue')],
@@ -146,7 +151,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '邀请函教研',
     () => import('@/views/seminars/TeamBuildingInvitation.vue'),
   ],
-  [paths.VideoDetail, 'videoDetail', '', soon],
+  [paths.VideoDetail, 'videoDetail', '', () => import('@/views/video/VideoDetail.vue')],
   [
     paths.CampusCoursetopics,
     'campusCoursetopics',
