@@ -31,6 +31,7 @@ const SCREENS = [
   '/themeTeam?themeId=team-fewer-meetings',
   '/teamCase?onecaseId=case-handover&activityId=camp-managers&munityId=munity-east',
   '/teamCaseTaskDetail?onecaseId=case-handover&themeId=team-one-on-ones',
+  '/caseGroupTeamActionDiscussDetail?seminarId=seminar-case&activityId=camp-managers',
   '/teamActionDetailPage?themeId=team-fewer-meetings&ctaId=action-team-fewer-meetings',
   '/campusCoursetopics?themeId=debate-review&oneId=debate-review-1',
   '/commentDetail?ugcId=post-1',

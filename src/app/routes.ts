@@ -295,7 +295,12 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '学习计划资源配置页',
     () => import('@/views/plans/LearningPlanResource.vue'),
   ],
-  [paths.CaseGroupTeamActionDiscussDetail, 'caseGroupTeamActionDiscussDetail', '案例小组研讨', soon],
+  [
+    paths.CaseGroupTeamActionDiscussDetail,
+    'caseGroupTeamActionDiscussDetail',
+    '案例小组研讨',
+    () => import('@/views/seminars/case/CaseGroupTeamActionDiscussDetailPage.vue'),
+  ],
   [paths.Mqy, 'mqy', '鸣桥音娱', () => import('@/views/signin/Mqy.vue')],
   [paths.MyLearningPlanData, 'myLearningPlanData', '自建学习计划数据', soon],
   [paths.MyLearningPlanDataUser, 'myLearningPlanDataUser', '自建学习计划数据学员列表', soon],
