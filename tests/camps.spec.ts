@@ -114,7 +114,7 @@ test('the path follows what the learner does', async ({ app, page, service }) =>
 
   await item.getByRole('button').click()
   await expect(page).toHaveURL(
-    /#\/groupTeamActionDiscussDetail\?seminarId=seminar-newcomers&activityId=camp-managers/,
+    /#\/groupTeamActionDiscussDetail\?seminarId=seminar-one-on-one&activityId=camp-managers/,
   )
   const { campPaths, doneItems } = service.data
   const { items } = campPaths.find(({ planPathId }) => planPathId === 'path-week-2')!.modules[0]!
