@@ -57,7 +57,7 @@ test('without a camp, the open ones are there to join', async ({ app, page, serv
 
 test('a camp is shared the way of the host', async ({ app, page, service }) => {
   const share = async () => {
-    await page.getByRole('button', { name: '更多' }).last().click()
+    await page.getByRole('button', { name: '更多', exact: true }).last().click()
     await page.getByRole('button', { name: '分享' }).click()
   }
   const open = (options = {}) =>
@@ -90,7 +90,7 @@ test('a registration is taken back while the camp takes people in', async ({ app
   await app.open('/activity?activityId=camp-dialogue', { signedInAs: lin })
   await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
   const cancel = async () => {
-    await page.getByRole('button', { name: '更多' }).last().click()
+    await page.getByRole('button', { name: '更多', exact: true }).last().click()
     await page.getByRole('button', { name: '取消报名' }).click()
   }
   service.reply('/v2/operation/community/cancelCommunity', { code: 10002, message: '名单已锁定' })

@@ -17,6 +17,7 @@ import type { StoredCamp } from '../data/camps'
 const CAMPUS = '/v2/operation/campus'
 const COMMUNITY = '/v2/operation/community'
 const LEARNING = '/v2/user/learning'
+const FUTURE = '/v2/operation/communityFuture'
 const ANNOUNCE = '/v2/operation/communityAnnounce'
 const LESSON_PAGE = '/v2/user/lessonPage'
 
@@ -32,6 +33,8 @@ export default defineArea((service) => {
   const { camps, campGroups, memberships, campPaths, campPlaces, doneItems, lessons, people, classmates } =
     service.data
   const everyone = [...people, ...classmates]
+  service.data.themes.push(...service.data.boardThemes)
+  service.data.posts.push(...service.data.boardPosts)
 
   const findCamp = (call: Call, key = 'activityId') =>
     found(
@@ -108,6 +111,15 @@ export default defineArea((service) => {
       (one) => ({ userAvatarUrl: one.avatar }),
     )
   })
+
+  service.get(`${FUTURE}/getMyGroup`, (call) =>
+    campGroups
+      .filter(({ activityId, userIds }) => {
+        const camp = camps.find((one) => one.activityId === activityId)
+        return camp?.munityId === call.text('munityId') && userIds.includes(call.user.userId)
+      })
+      .map(({ groupId, avatar, name, userIds }) => ({ groupId, avatar, name, memberNum: userIds.length })),
+  )
 
   service.get(`${COMMUNITY}/joinCommunityLimit`, (call) => {
     const { reminder, listIntro } = findCamp(call)

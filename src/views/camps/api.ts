@@ -7,6 +7,8 @@ import type {
   CampNews,
   CampRecord,
   JoinedCamp,
+  MunityDetail,
+  MyGroup,
   OpenCamp,
   PlanBase,
   PlanMain,
@@ -76,3 +78,9 @@ export const activityIntroDetail = () =>
 export const getYearList = () => httpGet<number[]>('/v2/user/lessonPage/getYearList')
 export const calendarActivityList = (year: number | undefined) =>
   httpGet<CampMonth[]>('/v2/user/lessonPage/calendarActivityList', { year })
+
+// The camp's community
+const FUTURE = '/v2/operation/communityFuture'
+export const getMunityDetail = (munityId: string) =>
+  httpGet<MunityDetail>(`${FUTURE}/munityDetail`, { munityId })
+export const getMyGroup = (munityId: string) => httpGet<MyGroup[]>(`${FUTURE}/getMyGroup`, { munityId })

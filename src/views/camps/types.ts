@@ -1,6 +1,7 @@
 // Camps as the service sends them. Yes/no members hold 1 for yes and 2 for no.
 import type { CampEntry } from '@/components/camps/campScreen'
 import type { Positions } from '@/core/positions'
+import type { UserRecord } from '@/core/session'
 
 /** Where a camp stands, in the lists of camps. */
 export const CampState = {
@@ -242,4 +243,18 @@ export interface CalendarCamp extends CampEntry {
   maxMemberNum?: number
   joinUserNum?: number
   abilityStatus?: number
+}
+
+/** The camp's community; 2: its ranking by posts, by Aha or by score is off. */
+export interface MunityDetail {
+  /** The viewer, as the service knows them now */
+  user?: UserRecord
+  speckTop?: number
+  ahaTop?: number
+  scoreTop?: number
+}
+
+export interface MyGroup extends CampGroup {
+  munityId?: string
+  memberNum?: number
 }
