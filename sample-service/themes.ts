@@ -1,6 +1,6 @@
 // The questions, reflections and debates of lessons and camps as their viewer gets them.
 import type { LessonItem } from '../src/components/lesson/types'
-import type { CourseTheme } from '../src/components/debate/types'
+import type { CourseTheme, VideoTheme } from '../src/components/debate/types'
 import { ToolbarCode } from '../src/core/kinds'
 import { ResultCode } from '../src/core/resultCodes'
 import type { VideoThemeItem } from '../src/views/lesson/blocks/themes/types'
@@ -60,6 +60,30 @@ export function showTheme(service: SampleService, call: Call, id: string): Cours
   }
 }
 
+const picturesOf = (service: SampleService, themeId: string) => [
+  ...new Set(answersTo(service, themeId).map(({ userAvatarUrl }) => userAvatarUrl ?? '')),
+]
+
+/** What a video asks its viewers, on the video's own page. */
+export function showVideoTheme(service: SampleService, call: Call, id: string): VideoTheme {
+  const { themeId, title, content, hasCd, isComment, userNum: joinNum } = showTheme(service, call, id)
+  const { calls, people } = service.data
+  const called = calls.filter((one) => one.id === id).map(({ userId }) => userId)
+  return {
+    themeId,
+    title,
+    content,
+    hasCd,
+    isComment,
+    joinNum,
+    users: picturesOf(service, id),
+    userNum: called.length,
+    avatars: people.filter(({ userId }) => called.includes(userId)).map(({ avatar }) => avatar),
+    isUnitFinish: isComment,
+    toolbarCode: ToolbarCode.VideoTheme,
+  }
+}
+
 /** An item of a lesson, with the theme that it asks its readers about. */
 export function withTheme<Item extends LessonItem>(service: SampleService, call: Call, item: Item): Item {
   const { toolbarCode, isUnitFinish, themeId, uTheme, items } = item as VideoThemeItem & {
@@ -72,11 +96,10 @@ export function withTheme<Item extends LessonItem>(service: SampleService, call:
   if (!id) return item
   const theme = showTheme(service, call, id)
   const { isComment, userNum: joinNum, title, content } = theme
-  const pictures = new Set(answersTo(service, id).map(({ userAvatarUrl }) => userAvatarUrl))
   const state = {
     isComment,
     joinNum,
-    users: [...pictures].map((avatarUrl) => ({ avatarUrl })),
+    users: picturesOf(service, id).map((avatarUrl) => ({ avatarUrl })),
     isUnitFinish: isComment === 1 ? 1 : isUnitFinish,
   }
   if (uTheme) return { ...item, ...state, uTheme: { themeId: id, title, content } }

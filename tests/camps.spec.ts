@@ -43,7 +43,9 @@ test('a learner goes through the camps, by state and one by one', async ({ app, 
 
 test('without a camp, the open ones are there to join', async ({ app, page, service }) => {
   await app.open('/activity', { signedInAs: newcomer, lang: 1 })
-  await expect(page.getByRole('article').filter({ hasText: 'Coaching Workshop' })).toContainText('7signed up')
+  await expect(page.getByRole('article').filter({ hasText: 'Coaching Workshop' })).toContainText(
+    '7 signed up',
+  )
   await page.getByRole('button', { name: 'Speaking Up' }).click()
   await expect(page).toHaveURL(/#\/signUp\?activityId=camp-speaking$/)
 
@@ -55,7 +57,7 @@ test('without a camp, the open ones are there to join', async ({ app, page, serv
 
 test('a camp is shared the way of the host', async ({ app, page, service }) => {
   const share = async () => {
-    await page.getByRole('button', { name: '更多' }).last().click()
+    await page.getByRole('button', { name: '更多', exact: true }).last().click()
     await page.getByRole('button', { name: '分享' }).click()
   }
   const open = (options = {}) =>
@@ -88,7 +90,7 @@ test('a registration is taken back while the camp takes people in', async ({ app
   await app.open('/activity?activityId=camp-dialogue', { signedInAs: lin })
   await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
   const cancel = async () => {
-    await page.getByRole('button', { name: '更多' }).last().click()
+    await page.getByRole('button', { name: '更多', exact: true }).last().click()
     await page.getByRole('button', { name: '取消报名' }).click()
   }
   service.reply('/v2/operation/community/cancelCommunity', { code: 10002, message: '名单已锁定' })
@@ -114,7 +116,7 @@ test('the path follows what the learner does', async ({ app, page, service }) =>
 
   await item.getByRole('button').click()
   await expect(page).toHaveURL(
-    /#\/groupTeamActionDiscussDetail\?seminarId=seminar-newcomers&activityId=camp-managers/,
+    /#\/groupTeamActionDiscussDetail\?seminarId=seminar-one-on-one&activityId=camp-managers/,
   )
   const { campPaths, doneItems } = service.data
   const { items } = campPaths.find(({ planPathId }) => planPathId === 'path-week-2')!.modules[0]!
@@ -197,4 +199,114 @@ test('a camp that is closed, refused or unanswered says so', async ({ app, page,
   service.reply('/v2/user/learning/getPlanBase', { data: { signedUp: 2, path: [] } })
   await app.open('/activity?activityId=camp-managers')
   await expect(page).toHaveURL(/#\/signUp\?activityId=camp-managers$/)
+})
+
+test('what the learner has not read comes up once, wherever it stands in the list', async ({
+  app,
+  page,
+  service,
+}) => {
+  const READ = '/v2/operation/communityAnnounce/announceRead'
+  await app.open('/activity?activityId=camp-reading', { signedInAs: lin })
+  const viewer = page.getByRole('dialog')
+  await expect(viewer.getByRole('heading')).toHaveText('第一本书已经寄出')
+  await expect(viewer).toContainText('1 / 2')
+  await expect(viewer.getByRole('button', { name: '上一条' })).toBeHidden()
+  await viewer.getByRole('button', { name: '下一条' }).click()
+  await expect(viewer.getByRole('heading')).toHaveText('读书笔记精选 1')
+
+  service.reply(READ, { code: 10002, message: '请稍后再试' })
+  await viewer.getByRole('button', { name: '我知道了' }).click()
+  await expect(page.getByText('请稍后再试')).toBeVisible()
+  await viewer.getByRole('button', { name: '我知道了' }).click()
+  await expect(viewer).toBeHidden()
+  expect(service.requestsTo(READ)[1]!.body).toEqual({
+    activityId: 'camp-reading',
+    announceIds: ['announcement-14', 'announcement-35'],
+  })
+
+  await app.open('/activity?activityId=camp-reading')
+  await page.getByRole('button', { name: '第一本书已经寄出' }).click()
+  await expect(page).toHaveURL(
+    /announcementList\?munityId=munity-camp-reading&disabled=false&communityType=1$/,
+  )
+})
+
+test('who signs up is reminded, tells who they are, and gets into the camp', async ({
+  app,
+  page,
+  service,
+}) => {
+  const JOIN = '/v2/operation/community/joinCommunity'
+  const SAVE = '/v2/c/myInfo/updateMyInfo'
+  const join = page.getByRole('button', { name: '报名加入' })
+  const send = page.getByRole('button', { name: '保存并报名' })
+
+  await app.open('/signUp?activityId=camp-talents', { signedInAs: lin })
+  await join.click()
+  await expect(page.getByRole('dialog')).toContainText('本营由各公司推荐')
+
+  await app.open('/signUp?activityId=camp-coaching')
+  await expect(page).toHaveTitle('教练式辅导工作坊')
+  await join.click()
+  await expect(page.getByRole('dialog')).toContainText('周四晚上')
+  await page.getByRole('button', { name: '继续报名' }).click()
+  await expect(page.getByRole('textbox', { name: '姓名' })).toHaveValue('林一')
+
+  // Half-way: what has arrived isn't sent again.
+  service.reply(JOIN, { code: 10002, message: '名额正在确认' })
+  await send.click()
+  await expect(page.getByText('名额正在确认')).toBeVisible()
+  await expect(page.getByText('身份信息已保存，但报名还没有成功')).toBeVisible()
+  await send.click()
+  await expect(page.getByText('报名成功')).toBeVisible()
+  expect(service.requestsTo(SAVE)).toHaveLength(1)
+  expect(service.requestsTo(JOIN)[1]!.body).toEqual({ communityOneId: 'camp-coaching', type: 2, isLeader: 2 })
+  await expect(page).toHaveURL(/#\/activity\?activityId=camp-coaching$/)
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(/教练式辅导工作坊/)
+})
+
+test('a sign-up that is looked at can be taken back', async ({ app, page }) => {
+  await app.open('/signUp?activityId=camp-speaking', { signedInAs: lin })
+  await page.getByRole('button', { name: '报名加入' }).click()
+  await page.getByRole('button', { name: '保存并报名' }).click()
+  await page.getByRole('button', { name: '报名审核中' }).click()
+  await expect(page.getByRole('button', { name: '报名加入' })).toBeVisible()
+})
+
+test('the calendar opens where there are camps, and follows the year', async ({ app, page, service }) => {
+  await page.clock.setFixedTime(new Date('2026-03-10T09:00:00'))
+  const camp = (activityId: string, more: object) => ({
+    ...{ activityId, name: activityId, startTime: '2026-12-20', endTime: '2027-01-10' },
+    ...more,
+  })
+  const months = [
+    { month: 3, abilityItems: [] },
+    { month: 4, abilityItems: [camp('member', { isSignUp: 1 }), camp('guest', { hasSign: 2 })] },
+    { month: 12, abilityItems: [camp('other', { isSignUp: 2, abilityStatus: 6 })] },
+  ]
+  const stored = { lastNoticeVisit: new Date('2026-03-10T09:00:00').toDateString() }
+  service.reply('/v2/user/lessonPage/getYearList', { data: [2024, 2025] })
+  service.reply('/v2/user/lessonPage/calendarActivityList', { data: months })
+  await app.open('/recommendedSignUp', { signedInAs: lin, stored })
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('4月')
+  await expect(page.getByRole('tab', { name: '3月' })).toBeDisabled()
+  await expect(page.getByRole('article').last()).toContainText('2026/12/20-2027/01/10')
+  await page.getByRole('tab', { name: '12月' }).click()
+  await expect(page.getByRole('article').last()).toBeInViewport()
+
+  await page.getByRole('button', { name: '2025' }).click()
+  service.reply('/v2/user/lessonPage/calendarActivityList', { data: months.slice(0, 1) })
+  await page.getByRole('button', { name: '2024' }).click()
+  await expect(page.getByRole('article')).toHaveCount(0)
+  expect(
+    service.requestsTo('/v2/user/lessonPage/calendarActivityList').map(({ query }) => query.year),
+  ).toEqual(['2025', '2024'])
+
+  for (const [name, path] of Object.entries({ member: 'activity', guest: 'activity', other: 'signUp' })) {
+    service.reply('/v2/operation/campus/calendarAbilityList', { data: months })
+    await app.open('/campList')
+    await page.getByRole('button', { name }).click()
+    await expect(page).toHaveURL(new RegExp(`#/${path}\\?activityId=${name}$`))
+  }
 })

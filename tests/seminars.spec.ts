@@ -139,7 +139,7 @@ test('the initiator plans a discussion and brings people in', async ({ app, page
   )
   await invite.click()
   await page.getByRole('button', { name: '邀请同学' }).click()
-  await expect(page.getByRole('checkbox', { name: /周晓/ })).toBeDisabled()
+  await expect(page.getByRole('checkbox', { name: /周晓.*已被邀请/ })).toBeDisabled()
   await page.getByRole('checkbox', { name: /王瑾/ }).check()
   await expect(page.getByRole('button', { name: '邀请小组' })).toBeHidden()
   await page.getByRole('button', { name: '确定' }).click()

@@ -5,7 +5,7 @@ import { type Call, defineArea, fail, found, newId, now, ResultCode } from '../a
 const ANNOUNCE = '/v2/operation/communityAnnounce'
 
 export default defineArea((service) => {
-  const { announcements } = service.data
+  const { announcements, announcementReads } = service.data
 
   const find = (call: Call) =>
     found(
@@ -13,9 +13,18 @@ export default defineArea((service) => {
       404,
     )
 
+  const isReadBy = (userId: string | undefined, id: string) =>
+    announcementReads.some((read) => read.userId === userId && read.announceId === id)
   service.get(`${ANNOUNCE}/announceList`, (call) =>
-    call.page(announcements.filter(({ oneMagId }) => oneMagId === call.text('oneMagId'))),
+    call.page(
+      announcements.filter(({ oneMagId }) => oneMagId === call.text('oneMagId')),
+      (one) => ({ ...one, isRead: isReadBy(call.visitor?.userId, one.announceId) ? 1 : 2 }),
+    ),
   )
+  service.post(`${ANNOUNCE}/announceRead`, (call) => {
+    const { userId } = call.user
+    announcementReads.push(...call.list('announceIds').map((announceId) => ({ userId, announceId })))
+  })
   service.get(`${ANNOUNCE}/announceDetail`, find)
   service.post(`${ANNOUNCE}/announceSave`, (call) => {
     const [oneMagId, content] = [call.text('oneMagId'), call.text('content')]

@@ -1,6 +1,15 @@
 // Training camps: lists, records, sign-up and learning plans. Nobody but a member sees a plan.
 import type { JoinedCamps } from '../../src/views/camps/api'
-import type { JoinedCamp, OpenCamp, PlanBase, PlanMain, PlanPath } from '../../src/views/camps/types'
+import type {
+  CalendarCamp,
+  CampGroup,
+  CampMonth,
+  JoinedCamp,
+  OpenCamp,
+  PlanBase,
+  PlanMain,
+  PlanPath,
+} from '../../src/views/camps/types'
 import { type Call, defineArea, fail, found, inLang, ResultCode } from '../area'
 import type { StoredItem, StoredPath } from '../data/campPaths'
 import type { StoredCamp } from '../data/camps'
@@ -8,16 +17,24 @@ import type { StoredCamp } from '../data/camps'
 const CAMPUS = '/v2/operation/campus'
 const COMMUNITY = '/v2/operation/community'
 const LEARNING = '/v2/user/learning'
+const FUTURE = '/v2/operation/communityFuture'
+const ANNOUNCE = '/v2/operation/communityAnnounce'
+const LESSON_PAGE = '/v2/user/lessonPage'
 
 const YES = 1
 const NO = 2
+const NOT_STARTED = 2
 const ENDED = 3
 const ENROLLING = 4
 const UNDER_REVIEW = 4
+const CAMP = 2
 
 export default defineArea((service) => {
-  const { camps, memberships, campPaths, campPlaces, doneItems, lessons, people, classmates } = service.data
+  const { camps, campGroups, memberships, campPaths, campPlaces, doneItems, lessons, people, classmates } =
+    service.data
   const everyone = [...people, ...classmates]
+  service.data.themes.push(...service.data.boardThemes)
+  service.data.posts.push(...service.data.boardPosts)
 
   const findCamp = (call: Call, key = 'activityId') =>
     found(
@@ -82,6 +99,42 @@ export default defineArea((service) => {
     found(membershipOf(call, findCamp(call))).hasSigned = true
   })
 
+  service.get(`${COMMUNITY}/activityGroup`, (call): CampGroup[] =>
+    campGroups.filter(({ activityId }) => activityId === call.text('activityId')),
+  )
+  service.get(`${ANNOUNCE}/userListYoung`, (call) => {
+    const camp = findCamp(call, 'oneMagId')
+    // While people can still sign up, the organisers keep the names.
+    const ids = camp.statement === ENROLLING ? [] : membersOf(camp).map(({ userId }) => userId)
+    return call.page(
+      everyone.filter(({ userId }) => ids.includes(userId)),
+      (one) => ({ userAvatarUrl: one.avatar }),
+    )
+  })
+
+  service.get(`${FUTURE}/getMyGroup`, (call) =>
+    campGroups
+      .filter(({ activityId, userIds }) => {
+        const camp = camps.find((one) => one.activityId === activityId)
+        return camp?.munityId === call.text('munityId') && userIds.includes(call.user.userId)
+      })
+      .map(({ groupId, avatar, name, userIds }) => ({ groupId, avatar, name, memberNum: userIds.length })),
+  )
+
+  service.get(`${COMMUNITY}/joinCommunityLimit`, (call) => {
+    const { reminder, listIntro } = findCamp(call)
+    if (listIntro) throw fail(ResultCode.NO_ACCESS, '', { whiteListIntro: listIntro })
+    return reminder ? { type: 2, tipMsg: reminder } : { type: 1 }
+  })
+  service.post(`${COMMUNITY}/joinCommunity`, (call) => {
+    // Announcements invite people into communities as well.
+    if (call.number('type') !== CAMP) return
+    const camp = findCamp(call, 'communityOneId')
+    if (membershipOf(call, camp))
+      throw fail(ResultCode.ALREADY_EXISTS, inLang({ zh: '你已经报名了', en: 'You have signed up already' }))
+    const { activityId, isSign } = camp
+    memberships.push({ userId: call.user.userId, activityId, isUnderReview: isSign === YES })
+  })
   service.post(`${COMMUNITY}/cancelCommunity`, (call) => {
     const camp = findCamp(call)
     const own = found(membershipOf(call, camp))
@@ -140,4 +193,42 @@ export default defineArea((service) => {
       },
     }
   })
+
+  /** How a camp stands to the learner, as the calendar numbers it */
+  const abilityStatusOf = (call: Call, camp: StoredCamp) => {
+    const own = membershipOf(call, camp)
+    if (camp.statement === ENDED) return 3
+    if (own) return own.isUnderReview ? 2 : 1
+    return camp.statement === ENROLLING ? 6 : camp.statement === NOT_STARTED ? 5 : 7
+  }
+  const yearOf = ({ startTime }: StoredCamp) => Number(startTime.slice(0, 4))
+  const monthsOf = (call: Call, shown: StoredCamp[]): CampMonth[] =>
+    Array.from({ length: 12 }, (_, i) => ({
+      month: i + 1,
+      abilityItems: shown
+        .filter(({ startTime }) => Number(startTime.slice(5, 7)) === i + 1)
+        .map((camp): CalendarCamp => {
+          const { activityId, name, aliasName, avatar, startTime, endTime, maxMemberNum } = camp
+          return {
+            ...{ activityId, name, aliasName, avatar, startTime, endTime, maxMemberNum },
+            joinUserNum: membersOf(camp).length,
+            abilityStatus: abilityStatusOf(call, camp),
+            isSignUp: membershipOf(call, camp) ? YES : NO,
+          }
+        }),
+    }))
+  service.get(`${CAMPUS}/calendarAbilityList`, (call) => monthsOf(call, camps))
+  service.get(`${CAMPUS}/activityIntroDetail`, () => ({
+    activityIntro: inLang({
+      zh: '六项核心能力，每项一个营。结业即获认证，写进你的能力护照。',
+      en: 'Six core skills, a camp for each. Finish one and it stands in your skill passport.',
+    }),
+  }))
+  service.get(`${LESSON_PAGE}/getYearList`, () => [...new Set(camps.map(yearOf))].sort())
+  service.get(`${LESSON_PAGE}/calendarActivityList`, (call) =>
+    monthsOf(
+      call,
+      camps.filter((camp) => yearOf(camp) === call.number('year')),
+    ),
+  )
 })

@@ -1,6 +1,6 @@
 // The homes of classes and groups, and the rankings of people.
-import type { GroupCounts } from '../../src/views/campus/types'
-import type { RankingReply, ScoreRankingReply } from '../../src/views/campus/ranking'
+import type { RankingReply, ScoreRankingReply } from '../../src/components/community/ranking'
+import type { GroupCounts } from '../../src/components/community/types'
 import { type Call, day, defineArea, fail, found, ResultCode, showFeed } from '../area'
 import { describeGroup } from '../groups'
 
@@ -13,7 +13,7 @@ const FEATURED = 5
 const BY_POSTS = 2
 
 export default defineArea((service) => {
-  const { classmates, follows, groupPosts, groups, people, posts } = service.data
+  const { camps, classmates, follows, groupPosts, groups, memberships, people, posts, themes } = service.data
   posts.push(...groupPosts)
 
   const findGroup = (call: Call) => found(groups.find(({ groupId }) => groupId === call.text('groupId')))
@@ -26,15 +26,18 @@ export default defineArea((service) => {
     Object.assign(group, { intro: call.text('intro'), avatar, avatarUrl })
   })
   service.get(`${FUTURE}/getMunityCount`, (call): GroupCounts => {
-    const { munityId, members, createDays } = found(
-      groups.find((group) => group.munityId === call.text('munityId')),
-    )
-    const written = posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(munityId!))
+    const munityId = call.text('munityId')
+    const camp = camps.find((one) => one.munityId === munityId)
+    const { members, createDays } = camp
+      ? { members: memberships.filter(({ activityId }) => activityId === camp.activityId), createDays: 10 }
+      : found(groups.find((group) => group.munityId === munityId))
+    const written = posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(munityId))
     const ahaNum = written.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0)
-    return { ahaNum, speakNum: written.length, createDays, userCount: members.length }
+    const themeCount = themes.filter((theme) => theme.munityId === munityId).length
+    return { ahaNum, speakNum: written.length, createDays, userCount: members.length, themeCount }
   })
 
-  for (const path of ['ugcList', 'groupUgcList']) {
+  for (const path of ['ugcList', 'ugcPartList', 'groupUgcList']) {
     service.get(`${FUTURE}/${path}`, (call) => {
       const [place, tab] = [call.text('oneMagId'), call.number('selectType')]
       const viewer = call.visitor?.userId

@@ -13,7 +13,7 @@ const MENTOR_AHA = 7
 
 export default defineArea((service) => {
   const { calls, courseThemes, debates, follows, posts, themeDrafts, themeFollows } = service.data
-  calls.push(...service.data.themeCalls)
+  calls.push(...service.data.themeCalls, ...service.data.unitThemeCalls)
   debates.push(...service.data.courseDebates, ...service.data.unitDebates)
   courseThemes.push(...service.data.unitThemes)
   posts.push(...service.data.themeAnswers, ...service.data.unitThemeAnswers)

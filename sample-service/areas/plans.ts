@@ -138,6 +138,7 @@ export default defineArea((service) => {
     learners.push(userId)
   })
 
+  // What plans can be filled with: lessons studied of late, and topics.
   service.xapi.get('/v1/front/learnHistoryLesson', (call) => {
     const isNew = call.text('userId') === newcomer.userId
     const studied = Object.values(planLessons).slice(0, isNew ? 0 : 6)

@@ -98,11 +98,9 @@ export default defineArea((service) => {
       .map((key) => call.text(key))
       .filter(Boolean)
     const [theme] = call.list<{ themeId: string; themename: string }>('themeIds')
-    // A debate's answers stand under both of its ids.
-    const debate = debates.find(({ debateId, themeId }) =>
-      [debateId, themeId].some((id) => places.includes(id)),
-    )
-    if (debate) places.push(debate.debateId)
+    // The answers to a debate of the campus stand under both of its ids.
+    const oneId = debates.find(({ themeId }) => places.includes(themeId))?.oneId
+    if (oneId) places.push(oneId)
     const tramxCase = cases.find(({ lcaseId }) => lcaseId === call.text('lcaseId'))
     const videoUrl = call.text('ossVideoUrl') || call.text('videoUrl') || call.text('ossVideo')
     const fileUrl = call.text('pictureUrl')

@@ -46,7 +46,33 @@ const drafts: Draft[] = [
   })),
 ]
 
-const announcements = drafts.map(({ by, ...draft }, index): AnnouncementRecord => ({
+/** Camps have their own. */
+const campDrafts: Draft[] = [
+  {
+    by: wang,
+    oneMagId: 'munity-camp-managers',
+    title: inLang({ zh: '本周四 20:00 直播答疑，请提前写下问题', en: 'Live questions on Thursday at 20:00' }),
+    content: inLang({ zh: '入口在旅程的第二周。', en: 'You find the way in under week 2 of the path.' }),
+  },
+  {
+    by: wang,
+    oneMagId: 'munity-camp-reading',
+    title: inLang({ zh: '第一本书已经寄出', en: 'The first book is on its way' }),
+    content: inLang({
+      zh: '预计三天内到。\n收到后拍一张封面发到社群，我们就开始。',
+      en: 'It should be there in three days.\nSend us a picture of its cover, and we begin.',
+    }),
+    picture: cover('first-book'),
+  },
+  ...Array.from({ length: 21 }, (_, i): Draft => ({
+    by: wang,
+    oneMagId: 'munity-camp-reading',
+    title: inLang({ zh: `读书笔记精选 ${21 - i}`, en: `Notes from readers, no. ${21 - i}` }),
+    content: inLang({ zh: '本期三篇，都很短。', en: 'Three of them, all short.' }),
+  })),
+]
+
+const announcements = [...drafts, ...campDrafts].map(({ by, ...draft }, index): AnnouncementRecord => ({
   announceId: `announcement-${index + 1}`,
   oneMagId: HOME_COMMUNITY,
   isTop: 2,
@@ -58,4 +84,12 @@ const announcements = drafts.map(({ by, ...draft }, index): AnnouncementRecord =
   ...draft,
 }))
 
-export const announcementsData = { announcements }
+/** The learner has still to read the first and the last one of the reading circle. */
+const unread = ['announcement-14', `announcement-${announcements.length}`]
+
+export const announcementsData = {
+  announcements,
+  announcementReads: announcements
+    .filter(({ announceId }) => !unread.includes(announceId))
+    .map(({ announceId }) => ({ userId: lin.userId, announceId })),
+}

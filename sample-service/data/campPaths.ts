@@ -2,6 +2,7 @@
 import { ToolbarCode } from '../../src/core/kinds'
 import type { PathItem } from '../../src/views/camps/types'
 import { cover, day, inLang } from '../values'
+import { caseGroup } from './caseSeminars'
 import { lin } from './people'
 
 export interface StoredItem extends PathItem {
@@ -100,13 +101,7 @@ const week1: StoredModule[] = [
         {
           seminarId: 'seminar-case',
           avatar: cover('seminar-case'),
-          seminarGroup: [
-            { userName: inLang({ zh: '林一', en: 'Lin Yi' }), isLeader: 1, isFinish: 1 },
-            { userName: inLang({ zh: '陈也', en: 'Chen Ye' }), isFinish: 1 },
-            { userName: inLang({ zh: '周晓', en: 'Zhou Xiao' }), isLeave: 1 },
-            { userName: inLang({ zh: '沈一鸣', en: 'Yiming Shen' }) },
-            { userName: inLang({ zh: '顾思远', en: 'Siyuan Gu' }) },
-          ],
+          seminarGroup: caseGroup,
         },
       ),
     ],

@@ -2,7 +2,7 @@
 import type { StoredTheme } from './create'
 import type { PlanLesson, PlanTopic } from '../../src/views/plans/types'
 import { ToolbarCode } from '../../src/core/kinds'
-import { avatar, cover, day, icon, inLang } from '../values'
+import { avatar, badge, cover, day, inLang } from '../values'
 import { catalogueData } from './catalogue'
 import { communityThemesData } from './communityThemes'
 import { themeRow } from './create'
@@ -53,13 +53,14 @@ for (const [key, zh, en] of [
 }
 
 const planTopics: Record<string, PlanTopic> = {}
-for (const { topicExtId = '', name, intro, imageUrl } of skillsData.voxenTopics) {
-  planTopics[topicExtId] = { topicExtId, type: 2, name, intro, ossImageSh: imageUrl, ossImagePc: imageUrl }
+for (const { topicExtId, name, intro } of skillsData.voxenTopics) {
+  const ossImagePc = cover(topicExtId)
+  planTopics[topicExtId] = { topicExtId, type: 2, name, intro, ossImageSh: ossImagePc, ossImagePc }
 }
-for (const { topicExtId, name } of homesData.passportTopics) {
+for (const { topicExtId = '', name } of homesData.passportTopics) {
   planTopics[topicExtId] = {
-    ...{ topicExtId, type: 1, name, introduction: skillsData.topicIntros[topicExtId] },
-    ...{ ossIconImage: icon(topicExtId), ossImagePc: cover(topicExtId) },
+    ...{ topicExtId, type: 1, name, ossIconImage: badge(topicExtId), ossImagePc: cover(topicExtId) },
+    introduction: inLang({ zh: '从一次真实的谈话开始练习。', en: 'Practice that begins with a real talk.' }),
   }
 }
 
@@ -162,7 +163,7 @@ const selfPlans: StoredPlan[] = [
     {
       ...topicPlan,
       contents: [
-        ['voxen-remote', 'voxen-meetings', 'voxen-feedback'],
+        ['voxen-remote', 'voxen-feedback', 'voxen-engineer'],
         ['topic-feedback', 'topic-goals', 'topic-delegation'],
       ],
     },
@@ -277,12 +278,22 @@ const planPosts: StoredPost[] = comments.map(({ by, zh, en, aha = [], isTop = 2,
   places: [THIRTY_DAYS],
 }))
 
+/** The learner's own as rows of a list. */
+const ownPlans = selfPlans
+  .filter(({ userId }) => userId === lin.userId)
+  .map(({ userId, planExtId, name, learners }) => ({
+    ...{ userId, planExtId, name, avatarUrl: lin.avatar, displayName: lin.displayName },
+    userInfoList: [{ avatarUrl: lin.avatar }],
+    learnNum: learners.length,
+  }))
+
 /** Who is invited to a plan, by `userId`. */
 const planInvitations = [zhou.userId]
 
 export const plansData = {
   planInvitations,
   selfPlans,
+  ownPlans,
   planLessons,
   planTopics,
   planThemes,

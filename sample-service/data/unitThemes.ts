@@ -1,8 +1,9 @@
 // The reflections and debates that stand in lessons and under videos, with some answers.
 import type { CourseTheme } from '../../src/components/debate/types'
-import { inLang } from '../values'
+import { day, inLang } from '../values'
+import type { StoredCall } from './communityThemes'
 import { answer } from './courseThemes'
-import { chen, wang, zhou } from './people'
+import { chen, lin, wang, zhou } from './people'
 import type { StoredDebate } from './today'
 
 const REFLECTION = 3
@@ -52,6 +53,7 @@ const unitThemes: CourseTheme[] = [
   {
     themeId: 'unit-video-pause',
     type: REFLECTION,
+    hasCd: 1,
     title: inLang({
       zh: '视频里的那次停顿，换成你会说什么？',
       en: 'what would you have said in that pause?',
@@ -126,4 +128,12 @@ const unitThemeAnswers = [
   ),
 ]
 
-export const unitThemesData = { unitThemes, unitDebates, unitThemeAnswers }
+const unitThemeCalls: StoredCall[] = [lin, zhou].map(({ userId }) => ({
+  id: 'unit-video-pause',
+  userId,
+  by: wang,
+  addTime: day(-1),
+  endTime: day(2, '18:00'),
+}))
+
+export const unitThemesData = { unitThemes, unitDebates, unitThemeAnswers, unitThemeCalls }

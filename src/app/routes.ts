@@ -7,8 +7,6 @@ import { enterLogin, passSignedIn } from '@/core/signIn'
 type ScreenLoader = () => Promise<{ default: Component }>
 type EntryRule = RouteRecordRaw['beforeEnter']
 
-/** For screens that are still to come. */
-const soon: ScreenLoader = () => import('./pages/NotAvailableYet.vue')
 const notFound: ScreenLoader = () => import('./pages/NotFound.vue')
 
 /** The steps to another password, phone or e-mail address come together. */
@@ -74,8 +72,8 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '发布新公告',
     () => import('@/views/message/SendAnnouncement.vue'),
   ],
-  [paths.SignUp, 'signUp', '报名页', soon],
-  [paths.GroupList, 'groupList', '小组列表', soon],
+  [paths.SignUp, 'signUp', '报名页', () => import('@/views/camps/SignUp.vue')],
+  [paths.GroupList, 'groupList', '小组列表', () => import('@/views/camps/GroupList.vue')],
   [paths.Feishu, 'feishu', '登录中', () => import('@/views/signin/Feishu.vue')],
   [paths.WorkWechat, 'workWechat', '登录中', () => import('@/views/signin/WorkWechat.vue')],
   [paths.DingTalk, 'dingTalk', '登录中', () => import('@/views/signin/DingTalk.vue')],
@@ -112,7 +110,12 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     () => import('@/views/community/MyRazuVidaClassmate.vue'),
   ],
   [paths.Feedback, 'feedback', '反馈', () => import('@/views/practice/feedback/Feedback.vue')],
-  [paths.NativeVideoInfo, 'nativeVideoInfo', '客户端用的视频信息', soon],
+  [
+    paths.NativeVideoInfo,
+    'nativeVideoInfo',
+    '客户端用的视频信息',
+    () => import('@/views/video/NativeVideoInfo.vue'),
+  ],
   [paths.Middle, 'middle', '', () => import('./pages/Middle.vue')],
   [paths.Report, 'report', '举报', () => import('@/views/community/Report.vue')],
   [paths.Coursetopics, 'coursetopics', '话题', () => import('@/views/community/Coursetopics.vue')],
@@ -146,7 +149,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '邀请函教研',
     () => import('@/views/seminars/TeamBuildingInvitation.vue'),
   ],
-  [paths.VideoDetail, 'videoDetail', '', soon],
+  [paths.VideoDetail, 'videoDetail', '', () => import('@/views/video/VideoDetail.vue')],
   [
     paths.CampusCoursetopics,
     'campusCoursetopics',
@@ -192,14 +195,19 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.RelatedLessons, 'relatedLessons', '相关课程', () => import('@/views/lesson/RelatedLessons.vue')],
   [paths.Guide, 'guide', '学习指引', () => import('@/views/lesson/guide/Guide.vue')],
   [paths.TipsPast, 'tipsPast', '往期贴士', () => import('@/views/home/tips/TipImage.vue')],
-  [paths.CampList, 'campList', '特训营列表', soon],
+  [paths.CampList, 'campList', '特训营列表', () => import('@/views/camps/CampList.vue')],
   [
     paths.RecommendedCoursetopics,
     'recommendedCoursetopics',
     '推荐话题',
     () => import('@/views/community/RecommendedCoursetopics.vue'),
   ],
-  [paths.RecommendedSignUp, 'recommendedSignUp', '推荐报名列表', soon],
+  [
+    paths.RecommendedSignUp,
+    'recommendedSignUp',
+    '推荐报名列表',
+    () => import('@/views/camps/RecommendedSignUp.vue'),
+  ],
   [
     paths.MyCoursetopics,
     'myCoursetopics',
@@ -242,8 +250,13 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     () => import('@/views/practice/task/ToolTaskDetail.vue'),
   ],
   [paths.ThemeTeam, 'themeTeam', '战队话题', () => import('@/views/teams/ThemeTeam.vue')],
-  [paths.TeamCase, 'teamCase', '战队案例详情页', soon],
-  [paths.TeamCaseTaskDetail, 'teamCaseTaskDetail', '战队案例作业页', soon],
+  [paths.TeamCase, 'teamCase', '战队案例详情页', () => import('@/views/teams/case/TeamCase.vue')],
+  [
+    paths.TeamCaseTaskDetail,
+    'teamCaseTaskDetail',
+    '战队案例作业页',
+    () => import('@/views/teams/case/TeamCaseTaskDetail.vue'),
+  ],
   [
     paths.TeamActionDetailPage,
     'teamActionDetailPage',
@@ -260,7 +273,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.User, 'user', '我的', () => import('@/views/profile/User.vue')],
   [paths.MyComment, 'myComment', '我的发言', () => import('@/views/profile/lists/MyComment.vue')],
   [paths.MyAhaComment, 'myAhaComment', '收获 Aha', () => import('@/views/profile/lists/MyAhaComment.vue')],
-  [paths.CampLiveSignUp, 'campLiveSignUp', '特训营报名', soon],
+  [paths.CampLiveSignUp, 'campLiveSignUp', '特训营报名', () => import('@/views/camps/CampLiveSignUp.vue')],
   [
     paths.TeamCoursetopics,
     'teamCoursetopics',
@@ -285,12 +298,37 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '学习计划资源配置页',
     () => import('@/views/plans/LearningPlanResource.vue'),
   ],
-  [paths.CaseGroupTeamActionDiscussDetail, 'caseGroupTeamActionDiscussDetail', '案例小组研讨', soon],
+  [
+    paths.CaseGroupTeamActionDiscussDetail,
+    'caseGroupTeamActionDiscussDetail',
+    '案例小组研讨',
+    () => import('@/views/seminars/case/CaseGroupTeamActionDiscussDetailPage.vue'),
+  ],
   [paths.Mqy, 'mqy', '鸣桥音娱', () => import('@/views/signin/Mqy.vue')],
-  [paths.MyLearningPlanData, 'myLearningPlanData', '自建学习计划数据', soon],
-  [paths.MyLearningPlanDataUser, 'myLearningPlanDataUser', '自建学习计划数据学员列表', soon],
-  [paths.MyLearningPlanDataContent, 'myLearningPlanDataContent', '自建学习计划数据内容列表', soon],
-  [paths.MyLearningPlanDataRank, 'myLearningPlanDataRank', '自建学习计划数据排行', soon],
+  [
+    paths.MyLearningPlanData,
+    'myLearningPlanData',
+    '自建学习计划数据',
+    () => import('@/views/plans/data/MyLearningPlanData.vue'),
+  ],
+  [
+    paths.MyLearningPlanDataUser,
+    'myLearningPlanDataUser',
+    '自建学习计划数据学员列表',
+    () => import('@/views/plans/data/MyLearningPlanDataUser.vue'),
+  ],
+  [
+    paths.MyLearningPlanDataContent,
+    'myLearningPlanDataContent',
+    '自建学习计划数据内容列表',
+    () => import('@/views/plans/data/MyLearningPlanDataContent.vue'),
+  ],
+  [
+    paths.MyLearningPlanDataRank,
+    'myLearningPlanDataRank',
+    '自建学习计划数据排行',
+    () => import('@/views/plans/data/MyLearningPlanDataRank.vue'),
+  ],
   [
     paths.SkillAssessmentDetail,
     'skillAssessmentDetail',

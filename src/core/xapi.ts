@@ -48,6 +48,7 @@ export const TYPES = {
   toolTask: `${ADL_ACTIVITIES}toolTask`,
   ugc: `${ADL_ACTIVITIES}ugc`,
   video: `${ADL_ACTIVITIES}video`,
+  themeVideo: `${ADL_ACTIVITIES}uthemevideo`,
   seminar: `${ADL_ACTIVITIES}seminar`,
   catalog: `${ADL_ACTIVITIES}catalog`,
   certificate: `${ADL_ACTIVITIES}certificate`,

@@ -1,6 +1,13 @@
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
 import type { UgcRecord } from '@/components/post/types'
-import type { InviteMember, MunityThemeDetail, RazuVidaCandidate, ThemeRazuVidaInfo } from './types'
+import type { RankingReply } from './ranking'
+import type {
+  GroupCounts,
+  InviteMember,
+  MunityThemeDetail,
+  RazuVidaCandidate,
+  ThemeRazuVidaInfo,
+} from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
 const LEARNING = '/v2/user/learning'
@@ -75,3 +82,8 @@ export const ugcList = (
   query: PageQuery,
   filter: { oneMagId?: string; selectType: number; ugcType?: number },
 ) => httpGet<PageResult<UgcRecord>>(`${FUTURE}/ugcList`, { ...query, ...filter, type: 1, sort: 1 })
+export const getMunityCount = (munityId: string | undefined) =>
+  httpGet<GroupCounts>(`${FUTURE}/getMunityCount`, { munityId })
+/** The members of a community by the Aha that they got (1), or by their posts (2). */
+export const munityUserDayTopPro = (query: PageQuery, munityId: string | undefined, sortType: number) =>
+  httpGet<RankingReply>(`${FUTURE}/munityUserDayTopPro`, { munityId, sortType, ...query })

@@ -75,3 +75,12 @@ export interface InviteMember {
   /** 1: invited already */
   isInvite?: number
 }
+
+/** How lively a community is. */
+export interface GroupCounts {
+  ahaNum?: number
+  speakNum?: number
+  createDays?: number
+  userCount?: number
+  themeCount?: number
+}

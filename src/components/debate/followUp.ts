@@ -4,7 +4,7 @@ import { isFromPlan, type LessonQuery } from '@/components/lesson/lessonStatemen
 import { Coursetopics } from '@/core/paths'
 import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
 import { getThemeDetail } from './api'
-import type { CourseTheme } from './types'
+import type { ThemeHolder } from './types'
 
 export const tellParticipation = (themeId: string) =>
   sendStatement({
@@ -14,15 +14,6 @@ export const tellParticipation = (themeId: string) =>
     objectNameCN: '',
     objectDescriptionsCN: '',
   })
-
-/** What holds a theme: an item of a lesson, or the theme of a video. */
-export interface ThemeHolder {
-  toolbarCode?: number
-  /** The debate as it stands. */
-  debate?: Partial<CourseTheme>
-  /** 1: the learner has done the task that the theme is. */
-  taskFinish?: number
-}
 
 export async function renewDebate(holder: ThemeHolder, themeId: string): Promise<void> {
   const theme = await getThemeDetail(themeId).catch(() => undefined)

@@ -65,6 +65,29 @@ export interface CourseTheme {
   debateSpeck?: number
 }
 
+/** What holds a theme: an item of a lesson, or the theme of a video. */
+export interface ThemeHolder {
+  toolbarCode?: number
+  /** The debate as it stands. */
+  debate?: Partial<CourseTheme>
+  /** 1: the learner has done the task that the theme is. */
+  taskFinish?: number
+}
+
+/** What a video asks its viewers. */
+export interface VideoTheme
+  extends Pick<CourseTheme, 'themeId' | 'title' | 'content' | 'hasCd' | 'isComment'>, ThemeHolder {
+  /** How many are called to answer, and their pictures. */
+  userNum?: number
+  avatars?: string[]
+  /** How many have answered, and their pictures. */
+  joinNum?: number
+  users?: string[]
+  lessonWorkshopId?: string
+  /** 1 completed, 2 pending */
+  isUnitFinish?: number
+}
+
 export interface ThemeDraft {
   draftId?: string
   content?: { comment?: string; picture?: string; video?: string; ossVideo?: string }

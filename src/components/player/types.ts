@@ -1,3 +1,5 @@
+import type { VideoTheme } from '@/components/debate/types'
+
 // A video as its screen holds it, and as a player takes it.
 export interface VideoRecord {
   videoBaseId?: string
@@ -38,7 +40,7 @@ export interface VideoDetailRecord extends VideoRecord, Partial<PlayAddress> {
   videoBases?: VideoTrack[]
   /** 1: it asks its viewers a question, `unitTheme`. */
   enableUt?: number
-  unitTheme?: object
+  unitTheme?: VideoTheme
   miniImageUrl?: string
   /** The lesson or topic that the video belongs to. */
   sourceData?: {

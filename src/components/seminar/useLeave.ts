@@ -27,7 +27,7 @@ interface Leave {
   consequence: string
   take: () => Promise<unknown>
   /** The leave is taken. */
-  done: () => unknown
+  done?: () => unknown
 }
 
 /** Takes leave from a seminar. Camps grant it a few times only, and the user is asked first. */
@@ -49,7 +49,7 @@ export function useLeave({ query, consequence, take, done }: Leave) {
         return showFailure(error)
       }
       toast(t('app.succeeded'))
-      await done()
+      await done?.()
     })
 
   return { isBusy, askLeave }

@@ -23,8 +23,8 @@ export const displayName = ({ fileName }: TaskAnswerFile) => fileName.replace(`$
 export const answerLength = (html: string) => plainText(html).replace(/[\u00a0\u2002\u2003]/g, '').length
 
 /** Tells the learner that an answer is saved. */
-export function tellSaved(isTemp: number, isCheck: number): void {
-  if (isTemp === SubmitState.Draft) toast('保存草稿成功', 'success')
+export function tellSaved(isTemp: number, isCheck: number, savedText = '保存草稿成功'): void {
+  if (isTemp === SubmitState.Draft) toast(savedText, 'success')
   else if (isCheck === GradingMode.Mentor) toast('提交成功，评估通过后计入完成')
   else toast(t('app.successfully_submitted'))
 }

@@ -17,11 +17,13 @@ interface TaskAnswerOptions<Form> {
   getSavedForm: () => Form
   /** Gets the task as the service has it after a save. */
   reload: () => Promise<void>
+  /** What to say of a saved draft, where the task has words of its own. */
+  savedText?: string
 }
 
 /** `isEdit`: the learner is writing, also where something was handed in before. */
 export function useTaskAnswer<Form extends { isEdit: boolean }>(options: TaskAnswerOptions<Form>) {
-  const { name, getTask, getSavedTexts, getSavedForm, reload } = options
+  const { name, getTask, getSavedTexts, getSavedForm, reload, savedText } = options
 
   const kept = computed(() => unsent<Form>(name, [getTask().userData?.isTemp, getSavedTexts()]))
   const form = ref(kept.value.read() ?? getSavedForm()) as Ref<Form>
@@ -41,7 +43,7 @@ export function useTaskAnswer<Form extends { isEdit: boolean }>(options: TaskAns
       const { isCheck } = getTask()
       if (isTemp === SubmitState.Submitted) form.value.isEdit = false
       state.value = savedState(isTemp, isCheck)
-      tellSaved(isTemp, isCheck)
+      tellSaved(isTemp, isCheck, savedText)
       await nextTick()
       kept.value.forget()
       await reload()

@@ -1,11 +1,23 @@
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
 import { shapeCamp } from './camp'
 import type { IdentityForm } from './identity/identity'
-import type { CampRecord, JoinedCamp, OpenCamp, PlanBase, PlanMain } from './types'
+import type {
+  CampGroup,
+  CampMonth,
+  CampNews,
+  CampRecord,
+  JoinedCamp,
+  MunityDetail,
+  MyGroup,
+  OpenCamp,
+  PlanBase,
+  PlanMain,
+} from './types'
 
 const CAMPUS = '/v2/operation/campus'
 const COMMUNITY = '/v2/operation/community'
 const LEARNING = '/v2/user/learning'
+const ANNOUNCE = '/v2/operation/communityAnnounce'
 
 const ALL = { page: 1, limit: 9999 }
 
@@ -23,6 +35,22 @@ export const suActivity = () => httpGet<OpenCamp[]>(`${CAMPUS}/suActivity`, ALL)
 
 export const activityDetail = async (activityId: string): Promise<CampRecord> =>
   shapeCamp(await httpGet<CampRecord>(`${COMMUNITY}/activityDetail`, { activityId }))
+/** Some of a camp's members */
+export const userListYoung = (oneMagId: string) =>
+  httpGet<PageResult<{ userAvatarUrl?: string }>>(`${ANNOUNCE}/userListYoung`, {
+    oneMagId,
+    type: 2,
+    page: 1,
+    limit: 24,
+  })
+export const activityGroup = (activityId: string) =>
+  httpGet<CampGroup[]>(`${COMMUNITY}/activityGroup`, { activityId })
+
+/** May the learner sign up? Type 2 has something to say before. Some refusals hold `whiteListIntro`. */
+export const joinCommunityLimit = (activityId: string) =>
+  httpGet<{ type?: number; tipMsg?: string }>(`${COMMUNITY}/joinCommunityLimit`, { activityId })
+export const joinCommunity = (communityOneId: string) =>
+  httpPost(`${COMMUNITY}/joinCommunity`, { communityOneId, type: 2, isLeader: 2 })
 /** A member leaves; who isn't one yet takes the registration back. */
 export const cancelCommunity = (activityId: string, munityId?: string) =>
   httpPost(`${COMMUNITY}/cancelCommunity`, { activityId, munityId })
@@ -36,3 +64,23 @@ export const getPlanMain = (planPathId: string, finishType?: number) =>
   httpGet<PlanMain>(`${LEARNING}/getPlanMain`, { planPathId, finishType: finishType || '0' })
 
 export const saveIdentity = (form: IdentityForm) => httpPost('/v2/c/myInfo/updateMyInfo', form)
+
+/** The camp's announcements */
+export const announceList = (query: PageQuery, oneMagId: string) =>
+  httpGet<PageResult<CampNews>>(`${ANNOUNCE}/announceList`, { ...query, oneMagId, communityType: 1 })
+export const announceRead = (activityId: string, announceIds: string[]) =>
+  httpPost(`${ANNOUNCE}/announceRead`, { activityId, announceIds })
+
+// Camps by month: those that certify core skills, and those of a year.
+export const calendarAbilityList = () => httpGet<CampMonth[]>(`${CAMPUS}/calendarAbilityList`)
+export const activityIntroDetail = () =>
+  httpGet<{ activityIntro?: string } | null>(`${CAMPUS}/activityIntroDetail`)
+export const getYearList = () => httpGet<number[]>('/v2/user/lessonPage/getYearList')
+export const calendarActivityList = (year: number | undefined) =>
+  httpGet<CampMonth[]>('/v2/user/lessonPage/calendarActivityList', { year })
+
+// The camp's community
+const FUTURE = '/v2/operation/communityFuture'
+export const getMunityDetail = (munityId: string) =>
+  httpGet<MunityDetail>(`${FUTURE}/munityDetail`, { munityId })
+export const getMyGroup = (munityId: string) => httpGet<MyGroup[]>(`${FUTURE}/getMyGroup`, { munityId })

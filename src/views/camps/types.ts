@@ -1,5 +1,7 @@
 // Camps as the service sends them. Yes/no members hold 1 for yes and 2 for no.
+import type { CampEntry } from '@/components/camps/campScreen'
 import type { Positions } from '@/core/positions'
+import type { UserRecord } from '@/core/session'
 
 /** Where a camp stands, in the lists of camps. */
 export const CampState = {
@@ -204,4 +206,55 @@ export interface GroupMember {
   isLeave?: number
   /** 1: was there */
   isFinish?: number
+}
+
+export interface CampGroup {
+  groupId?: string
+  avatar?: string
+  name?: string
+  intro?: string
+}
+
+export interface CampNews {
+  announceId: string
+  title?: string
+  content?: string
+  picture?: string
+  displayName?: string
+  addTime?: string
+  /** 2: not yet */
+  isRead?: number
+}
+
+export interface CampMonth {
+  /** 1 to 12 */
+  month: number
+  abilityItems?: CalendarCamp[] | null
+}
+
+/** A camp in the calendar */
+export interface CalendarCamp extends CampEntry {
+  activityId: string
+  name?: string
+  aliasName?: string
+  avatar?: string
+  startTime?: string
+  endTime?: string
+  maxMemberNum?: number
+  joinUserNum?: number
+  abilityStatus?: number
+}
+
+/** The camp's community; 2: its ranking by posts, by Aha or by score is off. */
+export interface MunityDetail {
+  /** The viewer, as the service knows them now */
+  user?: UserRecord
+  speckTop?: number
+  ahaTop?: number
+  scoreTop?: number
+}
+
+export interface MyGroup extends CampGroup {
+  munityId?: string
+  memberNum?: number
 }

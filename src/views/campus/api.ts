@@ -1,8 +1,8 @@
 import type { PersonalCase } from '@/components/cases/types'
+import type { ScoreRankingReply } from '@/components/community/ranking'
 import type { UgcRecord } from '@/components/post/types'
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
-import type { RankingReply, ScoreRankingReply } from './ranking'
-import type { CampusBanner, CampusName, Community, GroupCounts, GroupDetail, HotTopic } from './types'
+import type { CampusBanner, CampusName, Community, GroupDetail, HotTopic } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
 const CAMPUS = '/v2/operation/campus'
@@ -62,8 +62,6 @@ interface GroupIds {
 /** A class is a community of its own, a group belongs to one. */
 export const getClass = (ids: GroupIds) => httpGet<GroupDetail>(`${FUTURE}/munityDetail`, ids)
 export const getGroup = (ids: GroupIds) => httpGet<GroupDetail>('/v2/operation/community/groupDetail', ids)
-export const getMunityCount = (munityId: string | undefined) =>
-  httpGet<GroupCounts>(`${FUTURE}/getMunityCount`, { munityId })
 
 interface GroupFeed {
   selectType: number
@@ -83,9 +81,6 @@ export const groupPosts = (query: PageQuery, oneMagId: string | undefined, feed:
 export const groupSave = (group: Pick<GroupDetail, 'groupId' | 'name' | 'intro' | 'avatar'>) =>
   httpPost(`${FUTURE}/groupSave`, group)
 
-/** The members of a community by the Aha that they got (1), or by their posts (2). */
-export const munityUserDayTopPro = (query: PageQuery, munityId: string | undefined, sortType: number) =>
-  httpGet<RankingReply>(`${FUTURE}/munityUserDayTopPro`, { munityId, sortType, ...query })
 /** The learners of a camp by their score. */
 export const ultraUserScoreRank = (activityId: string | undefined) =>
   httpGet<ScoreRankingReply>('/v2/operation/community/ultraUserScoreRank', { activityId })

@@ -31,13 +31,6 @@ export interface GroupDetail extends Partial<Community> {
   selfRoleType?: number
 }
 
-export interface GroupCounts {
-  ahaNum?: number
-  speakNum?: number
-  createDays?: number
-  userCount?: number
-}
-
 export interface CampusBanner {
   embId: string
   name?: string

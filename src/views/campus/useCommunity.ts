@@ -5,7 +5,7 @@ import { useNetworkReturn } from '@/composables/useNetworkReturn'
 import { currentToken, getStoredToken } from '@/core/session'
 import { t } from '@/i18n'
 import * as api from './api'
-import { saveViewer } from './communityViewer'
+import { saveViewer } from '@/components/community/communityViewer'
 import type { CampusName, Community } from './types'
 
 const NO_COMMUNITY: Community = { munityId: '' }

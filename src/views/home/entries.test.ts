@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { campScreen, enrollingCamp, entryScreen, quickEntries } from './entries'
+import { campScreen } from '@/components/camps/campScreen'
+import { enrollingCamp, entryScreen, quickEntries } from './entries'
 
 test.each([
   [{ planType: '3', typeName: 'Own', activityId: 'a' }, 'My Camp', '/activity'],

@@ -1,5 +1,5 @@
 // The ways from Today into what the learner is in the middle of, or could begin.
-import { Activity, Campus, Class, MyLearningPlan, SignUp } from '@/core/paths'
+import { Activity, Campus, Class, MyLearningPlan } from '@/core/paths'
 import { t, type CatalogKey } from '@/i18n'
 import type { CampRecord, PlanName } from './types'
 
@@ -56,8 +56,3 @@ export function enrollingCamp(camp: CampRecord) {
 }
 
 export type EnrollingCamp = ReturnType<typeof enrollingCamp>
-
-/** Members see the camp, others its sign-up. */
-export function campScreen({ activityId, isSignUp, hasSign }: CampRecord) {
-  return { path: isSignUp === 1 || hasSign === 2 ? Activity : SignUp, query: { activityId } }
-}

@@ -32,7 +32,6 @@ export const setSelfPlanConfig = (planExtId: string, { publicType, twCreater }: 
 
 export const getMunityDetail = (munityId?: string) =>
   httpGet<PlanCommunity>(`${FUTURE}/munityDetail`, { munityId })
-
 /** The colleagues whom one can invite. */
 export const enterpriseUserList = (query: PageQuery, name: string) =>
   httpGet<PageResult<InviteMember>>('/v2/operation/enterpriseUser/enterpriseUserList', { ...query, name })

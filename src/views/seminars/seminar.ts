@@ -1,4 +1,5 @@
 // The plain seminar and the one for groups: how they differ, and what a viewer may do.
+import { sharePayload } from '@/components/seminar/sharePayload'
 import type { SeminarQuery } from '@/components/seminar/source'
 import { ToolbarCode } from '@/core/kinds'
 import {
@@ -8,9 +9,8 @@ import {
   TeamActionSubDiscussDetail,
 } from '@/core/paths'
 import { readUserInfo } from '@/core/session'
-import { buildShareLink, hasOwnShareLinks, type SharePayload } from '@/core/share'
+import { buildShareLink, hasOwnShareLinks } from '@/core/share'
 import { buildQueryString } from '@/core/utils'
-import { getXapiActor, TYPES, VERBS } from '@/core/xapi'
 import { t } from '@/i18n'
 import type { Variant } from './api'
 import { YES, type SeminarRecord, type UserSeminarListItem } from './types'
@@ -67,19 +67,8 @@ export function seminarShare(variant: Variant, query: SeminarQuery, record: Semi
     const address = buildQueryString({ seminarId, topicExtId, activityId, planExtId, origin })
     return buildShareLink(seminarKinds[variant].path + address, clickId)
   }
-  const { title = '', intro: desc = '', avatar: imgUrl = '', miniImageUrl } = record
   const link = linkWith()
-  const payload: SharePayload = {
-    ...{ title, desc, link, imgUrl, miniImageUrl },
-    xapi: {
-      ...getXapiActor(),
-      verb: VERBS.forwarded,
-      object: link,
-      objectType: TYPES.category,
-      objectNameCN: title,
-      objectDescriptionsCN: desc,
-    },
-  }
+  const payload = sharePayload(record, link)
   if (variant === 'group') return { payload, link, text: `${invitation()} ${link}` }
   const copied = linkWith('share')
   return { payload, link: copied, text: hasOwnShareLinks() ? undefined : `${invitation()} ${copied}` }

@@ -9,6 +9,7 @@ import type { CampRecord, PlanBase } from '../types'
 import ActivityLearningRateCCCPage from './ActivityLearningRateCCCPage.vue'
 import ActivityLearningRatePage from './ActivityLearningRatePage.vue'
 import ActivityLearningRateUltraPage from './ActivityLearningRateUltraPage.vue'
+import DiscussPage from './DiscussPage.vue'
 
 /** As stored and counted elsewhere */
 export const CampTab = {
@@ -48,6 +49,7 @@ export const TABS: TabEntry[] = [
     id: CampTab.Community,
     label: 'app.community',
     isIn: (_, plan) => !!plan && plan.status !== UNDER_REVIEW,
+    content: DiscussPage,
   },
   { id: CampTab.Path, label: 'app.path', isIn: () => true },
   progress(CampTab.Certificates, 1, { content: ActivityLearningRatePage }),

@@ -27,6 +27,8 @@ import qvxLessonSubtitle from './text/Subtitle.vue'
 import qvxLessonText from './text/Text.vue'
 import qvxLessonTitle from './text/Title.vue'
 
+const questions = () => import('./questions')
+
 export const blocks: Partial<Record<number, LessonBlock>> = {
   // Every lesson has these.
   [ToolbarCode.Text]: defineBlock(qvxLessonText, 'textData', { isJustified: true }),
@@ -95,29 +97,20 @@ export const blocks: Partial<Record<number, LessonBlock>> = {
   [ToolbarCode.Done]: defineBlock(() => import('./cards/lessonDone.vue'), 'doneData'),
 
   // Questions
-  [ToolbarCode.RadioChoiceFeedback]: defineBlock(() => import('./questions/SingleChoice.vue'), 'data'),
-  [ToolbarCode.MultipleChoice]: defineBlock(() => import('./questions/multipleChoice.vue'), 'data'),
-  [ToolbarCode.RadioChoice]: defineBlock(() => import('./questions/PlainSingleChoice.vue'), 'data'),
-  [ToolbarCode.RadioChoiceGroup]: defineBlock(
-    () => import('./questions/qvx_lesson_radioChoiceGroup.vue'),
-    'data',
-  ),
-  [ToolbarCode.TrueOrFalseGroup]: defineBlock(
-    () => import('./questions/qvx_lesson_trueOrFalseQuestionsGroup.vue'),
-    'data',
-  ),
-  [ToolbarCode.ContextMultipleChoiceGroup]: defineBlock(
-    () => import('./questions/qvx_lesson_contextMultipleChoiceGroup.vue'),
-    'data',
-  ),
-  [ToolbarCode.Reflection]: defineBlock(() => import('./questions/QuestionsAndAnswers.vue'), 'data'),
-  [ToolbarCode.ShortAnswer]: defineBlock(() => import('./questions/QuestionsAndAnswers.vue'), 'data'),
+  [ToolbarCode.Reflection]: defineBlock(async () => (await questions()).QuestionsAndAnswers, 'data'),
+  [ToolbarCode.Survey]: defineBlock(async () => (await questions()).Survey, 'data'),
+  [ToolbarCode.RadioChoiceFeedback]: defineBlock(async () => (await questions()).SingleChoice, 'data'),
+  [ToolbarCode.MultipleChoice]: defineBlock(async () => (await questions()).MultipleChoice, 'data'),
+  [ToolbarCode.ShortAnswer]: defineBlock(async () => (await questions()).QuestionsAndAnswers, 'data'),
+  [ToolbarCode.RadioChoice]: defineBlock(async () => (await questions()).PlainSingleChoice, 'data'),
+  [ToolbarCode.RadioChoiceGroup]: defineBlock(async () => (await questions()).RadioChoiceGroup, 'data'),
   [ToolbarCode.ShortGroup]: defineBlock(() => import('./questions/qvx_lesson_shortGroup.vue'), 'data', {
     height: ({ type, questionList }) => 150 + 230 * (type === GroupLayout.OneByOne ? 1 : questionList.length),
   }),
-  [ToolbarCode.Survey]: defineBlock(() => import('./questions/Survey.vue'), 'data'),
-  [ToolbarCode.MultipleChoiceGroup]: defineBlock(
-    () => import('./questions/qvx_lesson_multipleChoiceGroup.vue'),
+  [ToolbarCode.TrueOrFalseGroup]: defineBlock(async () => (await questions()).TrueOrFalseGroup, 'data'),
+  [ToolbarCode.MultipleChoiceGroup]: defineBlock(async () => (await questions()).MultipleChoiceGroup, 'data'),
+  [ToolbarCode.ContextMultipleChoiceGroup]: defineBlock(
+    async () => (await questions()).ContextMultipleChoiceGroup,
     'data',
   ),
   [ToolbarCode.DataCollection]: defineBlock(() => import('./files/Materials.vue'), 'materialsData'),

@@ -1,5 +1,4 @@
-import type { ThemeHolder } from '@/components/debate/followUp'
-import type { CourseTheme } from '@/components/debate/types'
+import type { CourseTheme, ThemeHolder } from '@/components/debate/types'
 import type { LessonItem } from '@/components/lesson/types'
 import type { VideoItem } from '../videos/types'
 

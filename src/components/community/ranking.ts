@@ -21,7 +21,11 @@ interface RankedLearner {
   displayName?: string
   enterpriseUserId?: string
 }
-type Ranked = RankedMember & RankedLearner
+export type Ranked = RankedMember &
+  RankedLearner & {
+    /** Who leads a group that holds the place. */
+    leaderEnterpriseUserId?: string
+  }
 
 export interface RankingReply extends PageResult<RankedMember> {
   nowUser?: RankedMember | null

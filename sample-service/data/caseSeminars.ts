@@ -1,0 +1,83 @@
+// Seminars in which the groups of a camp discuss a case, as the viewer's group has them.
+import type { CaseSeminarMember, CaseSeminarRecord } from '../../src/views/seminars/case/api'
+import { cover, day, inLang } from '../values'
+import { communityThemesData } from './communityThemes'
+import { chen, lin, zhou } from './people'
+
+export interface StoredCaseSeminar extends CaseSeminarRecord {
+  seminarId: string
+  seminarGroup: CaseSeminarMember[]
+}
+
+const [yiming, siyuan] = [communityThemesData.classmates[0]!, communityThemesData.classmates[7]!]
+const member = (
+  { userId, displayName: userName, avatar }: Pick<typeof lin, 'userId' | 'displayName' | 'avatar'>,
+  more: Partial<CaseSeminarMember> = {},
+): CaseSeminarMember => ({ userId, userName, avatar, isLeader: 2, isFinish: 2, isLeave: 2, ...more })
+
+const leads = { isLeader: 1 }
+const wasThere = { isFinish: 1 }
+
+/** The camp's path shows it too. */
+export const caseGroup = [
+  member(lin),
+  member(zhou, { isFinish: 1, isLeave: 1 }),
+  member(chen, { ...leads, ...wasThere }),
+  member(yiming, wasThere),
+  member(siyuan),
+]
+
+const about = {
+  groupId: 'group-lighthouse',
+  iconName: inLang({ zh: '案例研讨', en: 'Case discussion' }),
+  avatar: cover('seminar-case'),
+  endTime: day(6, '18:00'),
+  demand: inLang({
+    zh: '<p>先各自读案例，再一起聊<strong>四十分钟</strong>：</p><ol><li>换作是你，第一句话说什么？</li><li>哪些事今天就该做，哪些可以等？</li><li>如果他还是要走，团队要学会什么？</li></ol>',
+    en: '<p>Read the case first, then talk for <strong>forty minutes</strong>:</p><ol><li>What would you say first?</li><li>What has to happen today, and what can wait?</li><li>If he leaves all the same, what does the team have to learn?</li></ol>',
+  }),
+  hasleave: 1,
+}
+
+const caseSeminars: StoredCaseSeminar[] = [
+  {
+    ...about,
+    seminarId: 'seminar-case',
+    title: inLang({ zh: '案例研讨：最稳的人想走', en: 'Case: the steadiest one wants to leave' }),
+    intro: inLang({
+      zh: '团队里最可靠的同事提出了离职。你们小组会怎么谈这一次？',
+      en: 'The most reliable colleague has resigned. How would your group lead this talk?',
+    }),
+    seminarGroup: caseGroup,
+    seminarSummary: inLang({
+      zh: '<p>我们的三点共识：</p><ul><li>先听完，再谈挽留；</li><li>当天就把客户名单理出来；</li><li>以后每个客户都有第二个熟悉的人。</li></ul>',
+      en: '<p>What we agree on:</p><ul><li>Listen to the end before you talk of staying.</li><li>Write down the client list the same day.</li><li>From now on, two of us know each client.</li></ul>',
+    }),
+    seminarSummaryFile: [
+      {
+        fileName: inLang({ zh: '线上研讨合影.png', en: 'All of us online.png' }),
+        fileUrl: cover('case-group'),
+      },
+    ],
+  },
+  {
+    ...about,
+    seminarId: 'seminar-case-next',
+    title: inLang({ zh: '案例研讨：两个部门，一个截止日', en: 'Case: two departments, one deadline' }),
+    intro: inLang({
+      zh: '两边都说自己的事更急。谁来定先后？',
+      en: 'Both sides say that theirs is more urgent. Who decides?',
+    }),
+    seminarGroup: [member(chen, leads), member(lin), member(zhou), member(yiming), member(siyuan)],
+    seminarSummary: '',
+    seminarSummaryFile: [],
+  },
+  {
+    ...about,
+    seminarId: 'seminar-case-alone',
+    title: inLang({ zh: '案例研讨：还没有分组', en: 'Case: before the groups are formed' }),
+    seminarGroup: [],
+  },
+]
+
+export const caseSeminarsData = { caseSeminars }

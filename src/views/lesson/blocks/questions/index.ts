@@ -1,0 +1,10 @@
+// The kinds of questions that come together: a slow phone loads one file sooner than many small ones.
+export * as ContextMultipleChoiceGroup from './qvx_lesson_contextMultipleChoiceGroup.vue'
+export * as MultipleChoice from './multipleChoice.vue'
+export * as MultipleChoiceGroup from './qvx_lesson_multipleChoiceGroup.vue'
+export * as PlainSingleChoice from './PlainSingleChoice.vue'
+export * as QuestionsAndAnswers from './QuestionsAndAnswers.vue'
+export * as RadioChoiceGroup from './qvx_lesson_radioChoiceGroup.vue'
+export * as SingleChoice from './SingleChoice.vue'
+export * as Survey from './Survey.vue'
+export * as TrueOrFalseGroup from './qvx_lesson_trueOrFalseQuestionsGroup.vue'

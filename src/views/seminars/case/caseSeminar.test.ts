@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest'
+import { leadersFirst, leaveOf, noteOn } from './caseSeminar'
+
+const NO = 2
+
+it.each([
+  ['a member who is still expected', 1, { isFinish: NO }, 'offered'],
+  ['a member who was there', 1, { isFinish: 1, isLeave: NO }, undefined],
+  ['a member on leave', 1, { isFinish: 1, isLeave: 1 }, 'taken'],
+  ['a seminar without leave', NO, { isFinish: NO }, undefined],
+  ['somebody of another group', 1, { userId: 'other' }, undefined],
+])('leave for %s', (_, hasleave, own, leave) => {
+  expect(leaveOf({ hasleave, seminarGroup: [{ userId: 'own', ...own }] }, 'own')).toBe(leave)
+})
+
+it('lists leaders first and says who is excused', () => {
+  const members = [{ userId: 'a' }, { userId: 'b', isLeave: 1 }, { userId: 'c', isLeader: 1, isLeave: 1 }]
+  const listed = leadersFirst(members).map((member) => [member.userId, noteOn(member)])
+  expect(listed).toEqual([
+    ['c', '组长 · 请假'],
+    ['a', ''],
+    ['b', '请假'],
+  ])
+})

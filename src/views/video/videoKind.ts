@@ -1,0 +1,25 @@
+// What the address of a video's page means.
+import type { VideoKind } from '@/components/player/types'
+import type { VideoQuery } from '@/core/open'
+
+export interface VideoPageQuery extends VideoQuery {
+  /** "share" when a shared link led here */
+  origin?: string
+  /** "learningPlan#" and the plan's id */
+  from?: string
+}
+
+const isInLesson = ({ code, versionId }: VideoQuery) => !!code && !!versionId
+
+/** The page for the native players asks for the lesson first, that for browsers for the learner's own record. */
+export function kindOf(query: VideoQuery, isNativePage: boolean): VideoKind {
+  if (query.utvId && (!isNativePage || isInLesson(query))) return 'theme'
+  if (isInLesson(query)) return 'lesson'
+  return query.topicExtId ? 'topic' : 'camp'
+}
+
+/** A video that belongs to nothing isn't discussed. */
+export const isDiscussed = (query: VideoQuery, kind: VideoKind) => kind !== 'camp' || !!query.activityId
+
+/** The lesson or the topic that the page leads to. */
+export const hasSource = (query: VideoQuery) => isInLesson(query) || !!query.topicExtId

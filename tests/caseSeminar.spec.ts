@@ -1,0 +1,100 @@
+import { Buffer } from 'node:buffer'
+import { expect, lin, test, wang } from './support/fixtures'
+
+const SEMINAR = '/v2/operation/seminar'
+const USER_SEMINAR = '/v2/operation/userSeminar'
+const IN_CAMP = 'activityId=camp-managers'
+const HELD = `/caseGroupTeamActionDiscussDetail?seminarId=seminar-case&${IN_CAMP}`
+const NEXT = `/caseGroupTeamActionDiscussDetail?seminarId=seminar-case-next&${IN_CAMP}`
+
+const photo = (name: string, size = 2000) => ({ name, mimeType: 'image/png', buffer: Buffer.alloc(size, 1) })
+
+test('a group hands in its minutes, then checks in who was there', async ({ app, page, service }) => {
+  const seminar = service.data.caseSeminars.find(({ seminarId }) => seminarId === 'seminar-case-next')!
+  await app.open(NEXT, { signedInAs: lin })
+  const chen = page.getByRole('checkbox', { name: /陈也/ })
+  await chen.click()
+  await expect(page.getByText('请先提交研讨记录')).toBeVisible()
+  await expect(chen).not.toBeChecked()
+
+  const submit = page.getByRole('button', { name: '提交' })
+  const picker = page.getByLabel('上传附件')
+  const text = page.locator('[contenteditable]')
+  const long = '先说清谁来定，再说清什么时候定。'.repeat(300)
+  await text.fill(long)
+  await expect(submit).toBeDisabled()
+  await picker.setInputFiles(photo('large.png', 10 * 1024 * 1024))
+  await expect(page.getByText('上传文件不能大于10M')).toBeVisible()
+  for (const name of ['a', 'b', 'c', 'd']) {
+    await picker.setInputFiles(photo(`${name}.png`))
+    await expect(page.getByRole('button', { name: new RegExp(`^${name}\\d+\\.png$`) })).toBeVisible()
+  }
+  await expect(picker).toBeDisabled()
+  await page.getByRole('button', { name: /^删除 b/ }).click()
+
+  // What is written outlives the page, a refusal, and what others of the group do meanwhile.
+  await page.reload()
+  await expect(text).toHaveText(long)
+  const path = `${SEMINAR}/oneCaseSeminarSummarySave`
+  service.reply(path, { code: 10002, message: '请稍后再试' })
+  await submit.click()
+  await expect(page.getByText('请稍后再试')).toBeVisible()
+  await submit.dblclick()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await expect(submit).toBeHidden()
+  const saves = service.requestsTo(path)
+  expect(saves).toHaveLength(2)
+  expect(saves[1]!.body).toMatchObject({ seminarId: 'seminar-case-next', groupId: 'group-lighthouse' })
+  expect(seminar.seminarSummary).toContain(long)
+  expect(seminar.seminarSummaryFile?.map(({ fileName }) => fileName![0])).toEqual(['a', 'c', 'd'])
+
+  await page.getByRole('button', { name: '修改' }).click()
+  await text.fill('改了一半')
+  service.reply(`${USER_SEMINAR}/oneCaseAttendSave`, { code: 10002, message: '现在不行' })
+  await chen.click()
+  await expect(page.getByText('现在不行')).toBeVisible()
+  await expect(chen).not.toBeChecked()
+  await chen.click()
+  await expect(chen).toBeDisabled()
+  await expect(chen).toBeChecked()
+  await expect(text).toHaveText('改了一半')
+  const [, checkIn] = service.requestsTo(`${USER_SEMINAR}/oneCaseAttendSave`)
+  expect(checkIn!.query).toEqual({
+    seminarId: 'seminar-case-next',
+    userId: 'user-chenye',
+    activityId: 'camp-managers',
+  })
+})
+
+test('members take leave, the page is shared, and outsiders only read', async ({
+  app,
+  page,
+  service,
+  context,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.open(HELD, { signedInAs: lin })
+  await expect(page.getByRole('checkbox').first()).toHaveAccessibleName(/陈也.*组长/)
+  const leave = page.getByRole('button', { name: '我要请假' })
+  await leave.click()
+  await expect(page.getByText('请假后，无需出席研讨和提交反馈')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(page.getByRole('button', { name: '已请假' })).toBeDisabled()
+  await expect(page.getByRole('checkbox', { name: /林一.*请假/ })).toBeDisabled()
+  expect(service.data.leaveTimes[lin.userId]).toBe(1)
+
+  await page.getByRole('button', { name: '分享' }).click()
+  await expect(page.getByText('链接已复制至剪贴板')).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(service.address + HELD)
+
+  await app.open(`${HELD}&planExtId=plan-managers`, { signedInAs: wang, stored: { client: 'FEISHUH5' } })
+  await expect(page.getByText('先听完，再谈挽留')).toBeVisible()
+  await expect(page.getByRole('button', { name: /请假/ })).toBeHidden()
+  await page.getByRole('button', { name: '分享' }).click()
+  await expect
+    .poll(() => service.requestsTo('/v2/user/learning/shareCardData')[0]?.body)
+    .toEqual({
+      ...{ type: 8, seminarId: 'seminar-case', activityId: 'camp-managers' },
+      planExtId: 'plan-managers',
+    })
+})
