@@ -13,6 +13,10 @@ test('a team’s leader writes its report on a case: kept, refused while too sho
   })
   await expect(page.getByText('待改进')).toBeVisible()
   await page.getByRole('button', { name: '提交战队案例' }).click()
+  await page
+    .getByRole('dialog', { name: '选择你要提交案例的战队' })
+    .getByRole('button', { name: '一对一不尬聊' })
+    .click()
   await expect(page).toHaveURL(/#\/teamCaseTaskDetail\?themeId=team-one-on-ones/)
 
   const report = page.locator('[contenteditable]')
