@@ -292,6 +292,7 @@ test('a browser starts again on Today in the other language', async ({ app, page
   await page.getByText('English').click()
   await page.getByRole('button', { name: '完成' }).click()
   await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.locator('html')).toHaveAttribute('lang', 'en')
   await expect(page.getByRole('navigation').getByText('Today')).toBeVisible()
   await expect(page).toHaveURL(/#\/today$/)
   // An iPhone's browser has no app to update.
