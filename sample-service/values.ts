@@ -33,11 +33,11 @@ export const now = () => dayjs().format(TIME_FORMAT)
 export const newId = () => randomUUID().replaceAll('-', '')
 
 /** A drawn cover picture; each name has its own colours. */
-export const cover = (name: string) => `/storage/drawn/cover/${encodeURIComponent(name)}.svg`
+export const cover = (name: string) => `/storage/drawn/cover/${encodeURIComponent(name)}.jpg`
 /** A drawn tall card with a title and some lines. */
 export const card = (...lines: string[]) => `/storage/drawn/card/${encodeURIComponent(lines.join('|'))}.svg`
 /** A drawn portrait. */
-export const avatar = (name: string) => `/storage/drawn/avatar/${encodeURIComponent(name)}.svg`
+export const avatar = (name: string) => `/storage/drawn/avatar/${encodeURIComponent(name)}.jpg`
 /** A drawn badge. */
 export const badge = (name: string) => `/storage/drawn/badge/${encodeURIComponent(name)}.svg`
 /** A drawn icon of a topic. */

@@ -136,8 +136,8 @@ test('a plan keeps its cover until it gets a new one', async ({ app, page, servi
   await button(sheet, '完成创建').tap()
   await expect(page).toHaveURL(/myLearningPlan/)
   expect(service.requestsTo(path).map(({ body }) => body.ossImagePc)).toEqual([
-    'storage/drawn/cover/plan-one-on-one.svg',
-    'storage/drawn/cover/plan-one-on-one.svg',
+    'storage/drawn/cover/plan-one-on-one.jpg',
+    'storage/drawn/cover/plan-one-on-one.jpg',
     expect.stringMatching(/^user\/.+\.png$/),
   ])
 })

@@ -1,6 +1,7 @@
 // Object storage. The service signs a policy for each upload; the storage host takes the form, as strict as
 // the real one, and gives the file back. It also draws the pictures of the sample data.
 import { createHmac, randomBytes } from 'node:crypto'
+import sharp from 'sharp'
 import { type Call, defineArea } from '../area'
 import { drawAvatar, drawBadge, drawCard, drawCover, drawIcon, drawWings } from '../drawings'
 import { sendFile } from '../files'
@@ -28,8 +29,19 @@ function refuse(status: number, code: string): Response {
   return new Response(body, { status, headers: { 'Content-Type': 'application/xml' } })
 }
 
-const sendDrawing = (markup: string) =>
-  new Response(markup, { headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' } })
+const sendPicture = (type: string, content: BodyInit) =>
+  new Response(content, { headers: { 'Content-Type': type, 'Cache-Control': 'max-age=86400' } })
+
+const sendDrawing = (markup: string) => sendPicture('image/svg+xml', markup)
+
+// What people upload are photographs, which a phone shows with less work than drawings.
+const photos = new Map<string, Promise<Buffer>>()
+
+async function sendPhoto(markup: string): Promise<Response> {
+  const photo = photos.get(markup) ?? sharp(Buffer.from(markup)).jpeg().toBuffer()
+  photos.set(markup, photo)
+  return sendPicture('image/jpeg', new Uint8Array(await photo))
+}
 
 export default defineArea((service) => {
   const secret = randomBytes(32)
@@ -81,8 +93,8 @@ export default defineArea((service) => {
 
   service.storage.get('/drawn/*', (call) => {
     const [kind, name = ''] = call.path.split('/').slice(2)
-    const draw = { avatar: drawAvatar, badge: drawBadge, card: drawCard, icon: drawIcon }[kind!] ?? drawCover
-    return sendDrawing(draw(name))
+    const draw = { badge: drawBadge, card: drawCard, icon: drawIcon }[kind!]
+    return draw ? sendDrawing(draw(name)) : sendPhoto(kind === 'avatar' ? drawAvatar(name) : drawCover(name))
   })
 
   service.storage.get('/fixed/*', (call) => sendDrawing(drawBadge(call.path)))
@@ -94,7 +106,7 @@ export default defineArea((service) => {
     const file = files.get(call.path.slice(1))
     if (!file) return refuse(404, 'NoSuchKey')
     // A still of a video.
-    if (call.text('x-oss-process')) return sendDrawing(drawCover(call.path))
+    if (call.text('x-oss-process')) return sendPhoto(drawCover(call.path))
     return sendFile(file, call.headers.get('range'))
   })
 })
