@@ -24,7 +24,7 @@ export function drawCover(name: string): string {
 
 /** A tall card with these lines, divided by "|". */
 export function drawCard(name: string): string {
-  const lines = name.replace(/\.svg$/, '').split('|')
+  const lines = name.replace(/\.jpg$/, '').split('|')
   const line = (text: string, i: number) =>
     `<text x="60" y="${150 + 130 * i}" font-size="${i ? 38 : 52}" fill="#263238">${text.replace(/[<&]/g, '')}</text>`
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 800 900" width="800" height="900" font-family="sans-serif">${gradient(tonesOf(name))}<rect width="800" height="900" fill="url(#g)"/><rect x="30" y="30" width="740" height="840" rx="24" fill="#fff" opacity=".7"/>${lines.map(line).join('')}</svg>`

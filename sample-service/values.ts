@@ -35,7 +35,7 @@ export const newId = () => randomUUID().replaceAll('-', '')
 /** A drawn cover picture; each name has its own colours. */
 export const cover = (name: string) => `/storage/drawn/cover/${encodeURIComponent(name)}.jpg`
 /** A drawn tall card with a title and some lines. */
-export const card = (...lines: string[]) => `/storage/drawn/card/${encodeURIComponent(lines.join('|'))}.svg`
+export const card = (...lines: string[]) => `/storage/drawn/card/${encodeURIComponent(lines.join('|'))}.jpg`
 /** A drawn portrait. */
 export const avatar = (name: string) => `/storage/drawn/avatar/${encodeURIComponent(name)}.jpg`
 /** A drawn badge. */

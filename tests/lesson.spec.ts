@@ -295,12 +295,12 @@ test('the chosen frame is in view, and its pictures open and can be downloaded',
   await card.getByRole('button', { name: '下载' }).tap()
   expect(app.shellCalls).toContainEqual({
     method: 'downloadFile',
-    data: { title: 'questions.svg', link: expect.stringMatching(/^http.*drawn\/card/) },
+    data: { title: 'questions.jpg', link: expect.stringMatching(/^http.*drawn\/card/) },
   })
   await card.getByRole('button', { name: '展开' }).tap()
   await expect(card.getByRole('button', { name: '收起' })).toBeVisible()
   await expect(page.locator('.van-image-preview')).toHaveCount(0)
-  await card.getByRole('button', { name: 'questions.svg' }).tap()
+  await card.getByRole('button', { name: 'questions.jpg' }).tap()
   await expect(page.locator('.van-image-preview')).toBeVisible()
 })
 

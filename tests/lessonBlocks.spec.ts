@@ -98,7 +98,7 @@ test('a tool’s files open, or go to the native shell', async ({ app, page, con
   await button(page, '下载').tap()
   const files = page.getByRole('dialog', { name: '工具下载' })
   const opened = context.waitForEvent('page')
-  await files.getByRole('button', { name: '下载 检查表.svg' }).tap()
+  await files.getByRole('button', { name: '下载 检查表.jpg' }).tap()
   expect((await opened).url()).toContain('/storage/drawn/card/')
   await expect
     .poll(() => service.data.statements.map(({ object }) => object))
@@ -108,7 +108,7 @@ test('a tool’s files open, or go to the native shell', async ({ app, page, con
 
   await app.open(itemsOf('cards'), { signedInAs: lin, shell: 'android' })
   await button(page, '下载').tap()
-  await files.getByRole('button', { name: '下载 检查表.svg' }).tap()
+  await files.getByRole('button', { name: '下载 检查表.jpg' }).tap()
   await expect.poll(() => app.shellCalls.map(({ method }) => method)).toContain('downloadFile')
 })
 

@@ -245,7 +245,7 @@ test('a tool is saved, downloaded, shared and talked about', async ({ app, page,
   await app.open('/toolDetail?toolExtId=tool-one-on-one&lessonExtId=lesson-one-on-one', { signedInAs: chen })
   await expect(page).toHaveTitle('一对一面谈检查表')
   const opened = context.waitForEvent('page')
-  await button(page, '下载 填好的例子.svg').tap()
+  await button(page, '下载 填好的例子.jpg').tap()
   expect((await opened).url()).toContain('/storage/drawn/card/')
 
   await button(page, '分享').tap()
@@ -290,7 +290,7 @@ test('the mini program copies a tool’s files, and shares by itself', async ({ 
     userAgent: 'Mozilla/5.0 (iPhone) MicroMessenger/8.0',
   })
   await expect(button(page, '分享')).toBeHidden()
-  await button(page, '下载 填好的例子.svg').tap()
+  await button(page, '下载 填好的例子.jpg').tap()
   await expect(page.getByText('下载链接已复制，请前往其他浏览器粘贴进入后，即可下载文件')).toBeVisible()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('/storage/drawn/card/')
 })

@@ -93,8 +93,9 @@ export default defineArea((service) => {
 
   service.storage.get('/drawn/*', (call) => {
     const [kind, name = ''] = call.path.split('/').slice(2)
-    const draw = { badge: drawBadge, card: drawCard, icon: drawIcon }[kind!]
-    return draw ? sendDrawing(draw(name)) : sendPhoto(kind === 'avatar' ? drawAvatar(name) : drawCover(name))
+    const draw = { badge: drawBadge, icon: drawIcon }[kind!]
+    if (draw) return sendDrawing(draw(name))
+    return sendPhoto(({ avatar: drawAvatar, card: drawCard }[kind!] ?? drawCover)(name))
   })
 
   service.storage.get('/fixed/*', (call) => sendDrawing(drawBadge(call.path)))

@@ -123,7 +123,7 @@ const taskReview: TaskReview = {
     {
       topic: '你说的第一句话是什么？',
       answer: '<p>“周一的报表少了两列，客户问我的时候我答不上来。”</p>',
-      userAnswerFiles: [{ fileName: '谈话提纲.svg', fileUrl: card('谈话提纲', '事实', '影响', '办法') }],
+      userAnswerFiles: [{ fileName: '谈话提纲.jpg', fileUrl: card('谈话提纲', '事实', '影响', '办法') }],
     },
     { topic: '对方怎么回应？', answer: '<p>他沉默了一会儿，然后说模板是旧的。</p>' },
   ],

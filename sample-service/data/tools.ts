@@ -25,14 +25,14 @@ const checklist: ToolRecord = {
   }),
   files: [
     {
-      fileName: inLang({ zh: '一对一面谈检查表.svg', en: 'One-on-one checklist.svg' }),
+      fileName: inLang({ zh: '一对一面谈检查表.jpg', en: 'One-on-one checklist.jpg' }),
       addressUrl: inLang({
         zh: card('一对一面谈', '今天只谈一件事', '对方先说', '定下时间'),
         en: card('One-on-one', 'One topic', 'They speak first', 'Agree on a date'),
       }),
     },
     {
-      fileName: inLang({ zh: '填好的例子.svg', en: 'A filled-in example.svg' }),
+      fileName: inLang({ zh: '填好的例子.jpg', en: 'A filled-in example.jpg' }),
       addressUrl: card('例子', '报表晚了一天', '数据周一中午到', '周一五点前发'),
     },
   ],

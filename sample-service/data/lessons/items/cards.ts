@@ -21,7 +21,7 @@ const tool: SampleItem<ToolItem> = {
   }),
   files: [
     {
-      fileName: inLang({ zh: '检查表.svg', en: 'Checklist.svg' }),
+      fileName: inLang({ zh: '检查表.jpg', en: 'Checklist.jpg' }),
       addressUrl: inLang({
         zh: card('一对一面谈', '今天只谈一件事', '对方先说', '定下时间'),
         en: card('One-on-one', 'One topic', 'They speak first', 'Agree on a date'),

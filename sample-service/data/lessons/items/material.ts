@@ -81,7 +81,7 @@ const example: SampleItem<CaseItem> = {
   toolbarCode: ToolbarCode.Case,
   material: [
     { type: MaterialType.Text, content: caseText },
-    { type: MaterialType.Picture, content: { ossImage: cover('project'), name: 'project.svg' } },
+    { type: MaterialType.Picture, content: { ossImage: cover('project'), name: 'project.jpg' } },
     {
       type: MaterialType.Table,
       content: rows(

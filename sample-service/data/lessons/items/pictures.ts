@@ -7,7 +7,7 @@ const picture: SampleItem<ImageItem> = {
   lessonWorkshopId: 'picture-meeting',
   toolbarCode: ToolbarCode.Image,
   ossImage: cover('meeting'),
-  name: 'meeting.svg',
+  name: 'meeting.jpg',
   note: inLang({
     zh: '面谈时坐成直角，比面对面轻松。',
     en: 'Sitting at a right angle feels easier than face to face.',
@@ -27,7 +27,7 @@ const knowledgeCard: SampleItem<ImageItem> = {
     ),
     en: card('Before you speak', 'Did I see it myself?', 'Would others say the same?', 'Can I name the day?'),
   }),
-  name: 'questions.svg',
+  name: 'questions.jpg',
 }
 
 const missingPicture: SampleItem<ImageItem> = {

@@ -71,7 +71,7 @@ const materials: SampleItem<MaterialsItem> = {
   avatarUrl: cover('materials-talk'),
   temps: [
     {
-      fileName: inLang({ zh: '谈话准备表.svg', en: 'Preparation.svg' }),
+      fileName: inLang({ zh: '谈话准备表.jpg', en: 'Preparation.jpg' }),
       fileUrl: inLang({
         zh: card('谈话准备', '事实', '影响', '我的问题'),
         en: card('Before the talk', 'Facts', 'Effect', 'My question'),
