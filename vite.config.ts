@@ -11,9 +11,29 @@ import { legalPages } from './scripts/legalPages.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
 
+/** Is a module one of these files, or in one of these folders of `src`? */
+const among =
+  (...places: string[]) =>
+  (id: string) =>
+    places.some((place) => id.includes(`/src/${place}`))
+
 const COMMON = /src\/(composables|components\/(page|dialogs))\/(?!RichText|noPermission)|vant\/es\/button\//
 const SIGN_IN = /components\/signin\/(SignInF|AgreementBox|BoxField|CodeField|PasswordField|api)/
-const CARDS = /src\/(components\/cards|composables|core\/(open|share)\.|components\/post\/shape\.)/
+const isCard = among(
+  'components/cards/',
+  'components/camps/',
+  'components/debate/DebateBars',
+  'components/debate/barShape',
+  'components/lists/',
+  'components/page/TitledSection',
+  'components/post/shape.ts',
+  'components/tips/',
+  'composables/',
+  'core/open.ts',
+  'core/positions.ts',
+  'core/share.ts',
+)
+const isPost = among('components/post/', 'core/upload.ts')
 
 export default defineConfig({
   base: './',
@@ -40,7 +60,8 @@ export default defineConfig({
             { name: 'start', tags: ['$initial'], priority: 2 },
             { name: 'common', test: COMMON, minShareCount: 6, priority: 1 },
             { name: 'signin', test: SIGN_IN, minShareCount: 2 },
-            { name: 'cards', test: CARDS, minShareCount: 2 },
+            { name: 'cards', test: isCard, minShareCount: 2 },
+            { name: 'posts', test: isPost, minShareCount: 2 },
           ],
         },
       },
