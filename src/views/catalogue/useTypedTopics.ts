@@ -32,7 +32,7 @@ export function useTypedTopics<Topic>({
   const types = useSection(
     loadTypes,
     (records) => records.map(({ typeId, name }, i): TypeTab => ({ id: i + 1, typeId, label: name })),
-    [],
+    undefined as TypeTab[] | undefined,
     options,
   )
   const topics = useSection(
@@ -55,18 +55,19 @@ export function useTypedTopics<Topic>({
   watch(
     () => types.content,
     (tabs) => {
-      if (tabs.length) void choose(firstType(tabs))
+      if (tabs?.length) void choose(firstType(tabs))
     },
   )
 
   return reactive({
-    types,
+    /** None until they have come. */
+    types: computed(() => types.content),
     topics,
     typeId,
     /** None when the type isn't among them. */
-    activeId: computed(() => types.content.find((type) => type.typeId === typeId.value)?.id ?? -1),
+    activeId: computed(() => types.content?.find((type) => type.typeId === typeId.value)?.id ?? -1),
     /** What is being waited for: the types, then their topics. */
-    loading: computed(() => (types.content.length ? topics : types)),
+    loading: computed(() => (types.content?.length ? topics : types)),
     change: (tab: TypeTab) => void choose(tab.typeId),
     load: types.reload,
   })
