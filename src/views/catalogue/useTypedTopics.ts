@@ -2,8 +2,11 @@ import { computed, reactive, ref, watch } from 'vue'
 import type { TopicType } from '@/components/people/api'
 import type { TabItem } from '@/components/page/qvx_tab_wrapper.vue'
 import type { LoadingOptions } from '@/composables/useLoading'
+import { withoutNulls } from '@/composables/useLoading'
 import { useSection } from '@/composables/useSection'
 import { showFailure } from '@/core/results'
+import { settings } from '@/core/settings'
+import { voxenList, voxenTypeList } from './api'
 
 export interface TypeTab extends TabItem {
   typeId: string
@@ -72,3 +75,16 @@ export function useTypedTopics<Topic>({
     load: types.reload,
   })
 }
+
+/** The topics of the branded column. */
+export const useVoxenTopics = (firstType: (types: TypeTab[]) => string, options?: LoadingOptions) =>
+  useTypedTopics({
+    loadTypes: voxenTypeList,
+    loadTopics: async (typeId) =>
+      withoutNulls(await voxenList(typeId)).map((topic) => ({
+        ...topic,
+        imageUrl: topic.imageUrl || settings.DEFAULT_LESSON_COVER,
+      })),
+    firstType,
+    ...options,
+  })
