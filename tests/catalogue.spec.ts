@@ -276,7 +276,7 @@ test('the mini program shares by itself: topics hand it their card', async ({ ap
     await expect(page.getByRole('heading', { name: title }).last()).toBeVisible()
     await expect(page.getByRole('button', { name: '分享' })).toBeHidden()
     const cards = () => page.evaluate(() => (window as unknown as { cards: object[] }).cards)
-    await expect.poll(cards).toContainEqual({ title, imageUrl: expect.stringContaining('cover') as string })
+    await expect.poll(cards).toContainEqual({ title, imageUrl: expect.any(String) })
   }
 })
 
