@@ -121,7 +121,28 @@ test('from an ability path through its plan into a lesson', async ({ app, page, 
   )
 })
 
-test('a plan or path that is refused says so; one without an answer offers another try', async ({
+test('some tenants have their paths in groups, and topics that they neither leave nor subscribe to', async ({
+  app,
+  page,
+}) => {
+  const tenant = lin.enterpriseId
+  const special = { LUMAR_TENANT_IDS: { production: tenant }, SAML_TENANT_IDS: [tenant] }
+  await page.route('**/config.js', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: `APP_SETTINGS = ${JSON.stringify(special)}` }),
+  )
+  await app.open('/class', { signedInAs: lin })
+  await page.getByRole('tab', { name: '领导力' }).click()
+  await expect(page.getByRole('heading', { name: '带团队' })).toBeVisible()
+  await expect(page.getByText('从第一支团队，到带着经理的团队。')).toBeVisible()
+  await page.getByRole('button', { name: '项目经理' }).click()
+  await expect(page).toHaveURL(/abilityPathId=ability-project/)
+
+  await app.open('/topicVx?id=voxen-remote')
+  await expect(page.getByRole('button', { name: '分享' })).toBeVisible()
+  await expect(page.getByRole('button', { name: /订阅|返回/ })).toHaveCount(0)
+})
+
+test('a plan or path that is refused says so; what can’t be done without offers another try', async ({
   app,
   page,
   service,
@@ -136,6 +157,16 @@ test('a plan or path that is refused says so; one without an answer offers anoth
   await app.open('/ability?planCode=path-new-managers&versionId=1')
   await page.getByRole('button', { name: '重试' }).click()
   await expect(page.getByText('带好第一支团队')).toBeVisible()
+
+  const refused = { code: 10099, message: '' }
+  service.reply('/v2/user/learning/getAbilityPlanBase', refused)
+  await app.open('/ability?planCode=path-new-managers&versionId=1')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByText('带好第一支团队')).toBeVisible()
+  service.reply('/v2/c/study/voxenTypeList', refused)
+  await app.open('/topicVxList')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByRole('listitem')).toHaveCount(6)
 })
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -226,6 +257,27 @@ test('a topic is shared by a link, by the shell and in Feishu', async ({ app, pa
   await expect
     .poll(() => app.shellCalls.find(({ method }) => method === 'share')?.data)
     .toMatchObject({ title: '反馈与辅导', link: expect.not.stringContaining('origin') })
+})
+
+test('the mini program shares by itself: topics hand it their card', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const cards: unknown[] = []
+    const miniProgram = {
+      getEnv: (answer: (result: object) => void) => answer({ miniprogram: true }),
+      postMessage: ({ data }: { data: unknown }) => cards.push(data),
+    }
+    Object.assign(window, { wx: { miniProgram }, cards })
+  })
+  for (const [screen, title] of [
+    ['/topic?id=topic-feedback', '反馈与辅导'],
+    ['/topicVx?id=voxen-remote', '远程团队的信任从哪里来'],
+  ] as const) {
+    await app.open(screen, { signedInAs: lin, userAgent: 'MicroMessenger' })
+    await expect(page.getByRole('heading', { name: title }).last()).toBeVisible()
+    await expect(page.getByRole('button', { name: '分享' })).toBeHidden()
+    const cards = () => page.evaluate(() => (window as unknown as { cards: object[] }).cards)
+    await expect.poll(cards).toContainEqual({ title, imageUrl: expect.any(String) })
+  }
 })
 
 test('a topic that is gone, or didn’t come', async ({ app, page, service }) => {

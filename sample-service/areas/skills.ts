@@ -18,7 +18,7 @@ const ARTICLE = 2
 
 export default defineArea((service) => {
   const { lessons, passportTopics, topicIntros, voxenTypes, voxenTopics } = service.data
-  const { abilityName, abilityPaths, abilityPlans, abilityContent } = service.data
+  const { abilityName, abilityGroups, abilityPaths, abilityPlans, abilityContent } = service.data
 
   const ofType = <Topic extends { typeId?: string }>(call: Call, topics: Topic[]) =>
     topics.filter(({ typeId }) => [typeId, ALL, ''].includes(call.text('typeId')))
@@ -55,17 +55,9 @@ export default defineArea((service) => {
     call.unlessNew(abilityPaths).map((path) => ({ ...path, ossImagePcUrl: path.ossImageUrl }))
   service.get(`${STUDY}/getMyAbilityPlan`, (call): MyAbilityPlan => ({ abilityName, items: pathsOf(call) }))
   service.get(`${STUDY}/getLumarAbilityList`, (call): LumarAbilityList => {
-    const items = pathsOf(call)
-    return {
-      title: abilityName,
-      contentList: items.length
-        ? [items.slice(0, 2), items.slice(2)].map((group) => ({
-            labelName: group[0]!.name,
-            intro: group[0]!.intro,
-            items: group,
-          }))
-        : [],
-    }
+    const paths = pathsOf(call)
+    const groups = abilityGroups.map((group, i) => ({ ...group, items: paths.slice(2 * i, 2 * i + 2) }))
+    return { title: abilityName, contentList: groups.filter(({ items }) => items.length) }
   })
   service.get(`${STUDY}/getAbilityDetail`, (call): AbilityDetail => {
     const path = found(abilityPaths.find(({ abilityPathId }) => abilityPathId === call.text('abilityPathId')))

@@ -240,12 +240,22 @@ const abilityPaths = [
   path('expert', '专家', 'Experts'),
 ]
 
+/** For the tenants whose paths come in groups: two in each. */
+const abilityGroups = [
+  {
+    labelName: inLang({ zh: '带团队', en: 'Leading people' }),
+    intro: inLang({ zh: '从第一支团队，到带着经理的团队。', en: 'From a first team to a team of managers.' }),
+  },
+  { labelName: inLang({ zh: '带专业', en: 'Leading by knowledge' }), intro: '' },
+]
+
 export const skillsData = {
   topicIntros,
   voxenTypes,
   voxenTopics,
   abilityName: inLang({ zh: '领导力', en: 'Leadership' }),
   abilityPaths,
+  abilityGroups,
   abilityPlans,
   abilityContent: content,
 }

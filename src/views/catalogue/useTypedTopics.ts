@@ -2,8 +2,11 @@ import { computed, reactive, ref, watch } from 'vue'
 import type { TopicType } from '@/components/people/api'
 import type { TabItem } from '@/components/page/qvx_tab_wrapper.vue'
 import type { LoadingOptions } from '@/composables/useLoading'
+import { withoutNulls } from '@/composables/useLoading'
 import { useSection } from '@/composables/useSection'
 import { showFailure } from '@/core/results'
+import { settings } from '@/core/settings'
+import { voxenList, voxenTypeList } from './api'
 
 export interface TypeTab extends TabItem {
   typeId: string
@@ -32,7 +35,7 @@ export function useTypedTopics<Topic>({
   const types = useSection(
     loadTypes,
     (records) => records.map(({ typeId, name }, i): TypeTab => ({ id: i + 1, typeId, label: name })),
-    [],
+    undefined as TypeTab[] | undefined,
     options,
   )
   const topics = useSection(
@@ -55,19 +58,33 @@ export function useTypedTopics<Topic>({
   watch(
     () => types.content,
     (tabs) => {
-      if (tabs.length) void choose(firstType(tabs))
+      if (tabs?.length) void choose(firstType(tabs))
     },
   )
 
   return reactive({
-    types,
+    /** None until they have come. */
+    types: computed(() => types.content),
     topics,
     typeId,
     /** None when the type isn't among them. */
-    activeId: computed(() => types.content.find((type) => type.typeId === typeId.value)?.id ?? -1),
+    activeId: computed(() => types.content?.find((type) => type.typeId === typeId.value)?.id ?? -1),
     /** What is being waited for: the types, then their topics. */
-    loading: computed(() => (types.content.length ? topics : types)),
+    loading: computed(() => (types.content?.length ? topics : types)),
     change: (tab: TypeTab) => void choose(tab.typeId),
     load: types.reload,
   })
 }
+
+/** The topics of the branded column. */
+export const useVoxenTopics = (firstType: (types: TypeTab[]) => string, options?: LoadingOptions) =>
+  useTypedTopics({
+    loadTypes: voxenTypeList,
+    loadTopics: async (typeId) =>
+      withoutNulls(await voxenList(typeId)).map((topic) => ({
+        ...topic,
+        imageUrl: topic.imageUrl || settings.DEFAULT_LESSON_COVER,
+      })),
+    firstType,
+    ...options,
+  })
