@@ -1,10 +1,9 @@
-import { test } from './support/componentPage'
-import { chen, expect, lin } from './support/fixtures'
+import { chen, expect, lin, test } from './support/fixtures'
 
-const TALK = '/comments?videoExtId=video-talk&code=lesson-feedback&versionId=1&lessonExtId=lesson-feedback'
+const TALK = 'videoExtId=video-talk&code=lesson-feedback&versionId=1'
 
 test('learners talk about a video by tabs, and add to it', async ({ app, page, service }) => {
-  await app.open(TALK, { signedInAs: lin })
+  await app.open(`/videoDetail?${TALK}`, { signedInAs: lin })
   const newest = page.getByText('第二次停顿的时候，我差点替他说出来。')
   const own = page.getByText('只有两分钟，可是一个“你总是”都没有。')
   await expect(own).toBeVisible()
@@ -38,7 +37,7 @@ test('learners talk about a video by tabs, and add to it', async ({ app, page, s
 test('a company without discussions reads, but doesn’t write', async ({ app, page, service }) => {
   const person = service.data.people.find(({ userId }) => userId === chen.userId)!
   person.enterpriseId = '00000000000000000000000000000031'
-  await app.open(TALK, { signedInAs: chen })
+  await app.open(`/nativeVideoInfo?${TALK}`, { signedInAs: chen })
   await expect(page.getByText('第二次停顿的时候，我差点替他说出来。')).toBeVisible()
   await expect(page.getByRole('button', { name: '快来分享你的想法' })).toHaveCount(0)
 })

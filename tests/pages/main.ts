@@ -12,7 +12,6 @@ import EditorPage from './EditorPage.vue'
 import FeedPage from './FeedPage.vue'
 import PlayerPage from './PlayerPage.vue'
 import PortraitPage from './PortraitPage.vue'
-import VideoCommentsPage from './VideoCommentsPage.vue'
 
 const Elsewhere = defineComponent(() => () => h('h1', useRoute().fullPath))
 const Root = defineComponent(
@@ -28,7 +27,6 @@ const router = createRouter({
     { path: '/player', component: PlayerPage },
     { path: '/dialogs', component: DialogsPage },
     { path: '/portrait', component: PortraitPage },
-    { path: '/comments', component: VideoCommentsPage },
     { path: '/:path(.*)', component: Elsewhere },
   ],
 })

@@ -1,5 +1,5 @@
 // What the address of a video's page means.
-import type { VideoKind } from '@/components/player/types'
+import type { VideoDetailRecord, VideoKind } from '@/components/player/types'
 import type { VideoQuery } from '@/core/open'
 
 export interface VideoPageQuery extends VideoQuery {
@@ -23,3 +23,7 @@ export const isDiscussed = (query: VideoQuery, kind: VideoKind) => kind !== 'cam
 
 /** The lesson or the topic that the page leads to. */
 export const hasSource = (query: VideoQuery) => isInLesson(query) || !!query.topicExtId
+
+/** The lesson in which the video stands; those of topics and camps stand for themselves. */
+export const lessonOf = ({ sourceData }: VideoDetailRecord, kind: VideoKind) =>
+  kind === 'lesson' || kind === 'theme' ? sourceData?.lessonExtId : undefined
