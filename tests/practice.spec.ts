@@ -279,6 +279,21 @@ test('a tool is saved, downloaded, shared and talked about', async ({ app, page,
   await expect(page.getByText('你暂无权限访问此页面')).toBeVisible()
 })
 
+test('the native shell shares a tool, and its link is copied all the same', async ({
+  app,
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.open('/toolDetail?toolExtId=tool-one-on-one', { signedInAs: lin, shell: 'harmony' })
+  await button(page, '分享').tap()
+  await expect(page.getByText('链接已复制至剪贴板，可以直接粘贴')).toBeVisible()
+  expect(app.shellCalls.find(({ method }) => method === 'share')?.data).toMatchObject({
+    title: '一对一面谈检查表',
+    link: expect.stringContaining('/shareTransfer?redirect='),
+  })
+})
+
 test('the mini program copies a tool’s files, and shares by itself', async ({ app, page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.addInitScript(() => {

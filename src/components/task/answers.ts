@@ -11,9 +11,10 @@ const FOLDER = 'diytaskAnswer'
 
 /** Saved files come back as addresses; the service takes them by their keys again. */
 export function toAnswerFile(file: string | TaskAnswerFile): TaskAnswerFile {
-  if (typeof file !== 'string') return file
+  if (typeof file !== 'string') return { ...file, fileName: file.fileName || '' }
   const start = file.indexOf(FOLDER)
-  const key = start < 0 ? file : file.slice(start).split(/[?#]/)[0]!
+  if (start < 0) return { fileName: file, uploadUrl: file }
+  const key = file.slice(start).split(/[?#]/)[0]!
   return { fileName: decodeSafely(key) ?? key, uploadUrl: file }
 }
 

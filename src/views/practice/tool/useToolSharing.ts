@@ -1,4 +1,13 @@
-import { shareByHost, recordShare, buildShareLink, shareCardToFeishu, type SharePayload } from '@/core/share'
+import {
+  buildShareLink,
+  copyLink,
+  copyText,
+  linkForTenant,
+  recordShare,
+  shareCardToFeishu,
+  shareThroughHost,
+  type SharePayload,
+} from '@/core/share'
 import { isFeishu } from '@/core/host'
 import { FeishuCardType, ToolbarCode } from '@/core/kinds'
 import { ToolDetail } from '@/core/paths'
@@ -14,7 +23,7 @@ const forwarded = (object: string, { name = '', description = '' }: Partial<Tool
   objectDescriptionsCN: description,
 })
 
-/** Shares a tool the way of the host; in browsers its link is copied. */
+/** Shares a tool the way of the host, and copies its link. */
 export function useToolSharing({ toolExtId = '', lessonExtId, activityId, planExtId }: ToolQuery) {
   /** Names every share of this visit. */
   const uuId = timestampId()
@@ -41,7 +50,9 @@ export function useToolSharing({ toolExtId = '', lessonExtId, activityId, planEx
     }
     sendStatement(forwarded(pageObject(ToolDetail, { id: toolExtId, lessonExtId, activityId })))
     record()
-    void shareByHost({ link: linkWith('share'), payload })
+    const copied = linkWith('share')
+    if (shareThroughHost({ payload })) void copyText(linkForTenant(copied))
+    else void copyLink(copied)
   }
 
   return { shareBtn, handleOnTopicShare }
