@@ -220,7 +220,7 @@ const SHARED = [
     '带新人的难处',
   ],
   ['/groupTeamActionDiscussDetail?seminarId=seminar-newcomers&topicExtId=topic-feedback', '带新人的难处'],
-  ['/topicVx?id=topic-feedback&origin=share', '订阅'],
+  ['/topicVx?id=voxen-remote&origin=share', '订阅'],
   ['/topic?id=topic-feedback&origin=share', '团队研讨'],
 ] as const
 
@@ -253,7 +253,7 @@ test('shared links lead learners to the screen and show guests a preview', async
     [1104, 'tool-one-on-one'],
     [1227, 'seminar-newcomers'],
     [1228, 'seminar-newcomers'],
-    [1501, 'topic-feedback'],
+    [1501, 'voxen-remote'],
     [1501, 'topic-feedback'],
   ])
 })

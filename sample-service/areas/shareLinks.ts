@@ -1,14 +1,18 @@
 // Shared links: their visits, and what guests see of the items.
 import type { PreviewRecord } from '../../src/views/message/types'
-import { type Call, cover, defineArea, found, newId } from '../area'
+import { type Call, cover, defineArea, found, inLang, newId } from '../area'
+import { findVideo } from '../videos'
 
 const FOOTHOLD = '/v2/shareFoothold'
+
+/** Videos may hold a record in place of a text. */
+const textOf = (markup: unknown) => (typeof markup === 'string' ? markup : undefined)
 
 const YES = 1
 const NO = 2
 
 export default defineArea((service) => {
-  const { lessons, people, previews } = service.data
+  const { lessons, people, seminars, tools, voxenTopics } = service.data
 
   service.post(`${FOOTHOLD}/visitRecord`, newId)
 
@@ -33,33 +37,52 @@ export default defineArea((service) => {
     }
   })
 
-  const lessonsOf = (topicExtId: string) =>
-    lessons.filter(({ topic, closed }) => topic.topicExtId === topicExtId && !closed)
-  for (const path of ['topicFoothold', 'voxenFoothold']) {
-    show(path, (call) => {
-      const topicExtId = call.text('topicExtId')
-      const [first, ...others] = lessonsOf(topicExtId)
-      if (!first) return undefined
-      const { topicName: name, introduction } = first.topic
-      return {
-        topic: {
-          ...{ name, introduction },
-          ossImage: cover(topicExtId),
-          isSubscribe: NO,
-          lessonList: [first, ...others].map((lesson) => ({
-            name: lesson.name,
-            introduction: lesson.introduction,
-            adviceTime: lesson.adviceTime,
-            ossImagePc: cover(lesson.lessonCode),
-            isFinish: lesson === first ? YES : NO,
-          })),
-        },
-      }
-    })
-  }
+  const showTopic = (topicExtId: string, name: string, introduction = '', inside = lessons.slice(0, 3)) => ({
+    topic: {
+      ...{ name, introduction },
+      ossImage: cover(topicExtId),
+      isSubscribe: NO,
+      lessonList: inside.map((lesson, i) => ({
+        name: lesson.name,
+        introduction: lesson.introduction,
+        adviceTime: lesson.adviceTime,
+        ossImagePc: cover(lesson.lessonCode),
+        isFinish: i ? NO : YES,
+      })),
+    },
+  })
+  show('topicFoothold', (call) => {
+    const id = call.text('topicExtId')
+    const inside = lessons.filter(({ topic, closed }) => topic.topicExtId === id && !closed)
+    return inside[0] && showTopic(id, inside[0].topic.topicName, inside[0].topic.introduction, inside)
+  })
+  show('voxenFoothold', (call) => {
+    const topic = voxenTopics.find(({ topicExtId }) => topicExtId === call.text('topicExtId'))
+    return topic && showTopic(topic.topicExtId, topic.name ?? '', topic.intro)
+  })
 
-  show('videoFoothold', (call) => previews[call.text('videoExtId')])
-  show('toolFoothold', (call) => previews[call.text('toolExtId')])
-  show('seminarFoothold', (call) => previews[call.text('seminarId')])
-  show('seminarGroupFoothold', (call) => previews[call.text('seminarId')])
+  show('videoFoothold', (call) => {
+    const { coverImg, videoBases, intro, resume, authorIntro, transcript } = findVideo(
+      service,
+      call.text('videoExtId'),
+    )
+    const lesson = lessons.find(({ lessonCode }) => lessonCode === call.text('lessonCode'))
+    return {
+      ...{ intro: textOf(intro), resume, authorIntro, transcript: textOf(transcript) },
+      coverImg: coverImg ?? videoBases?.[0]?.coverImg,
+      sourceData: lesson && { name: lesson.name, ossImageUrl: cover(lesson.lessonCode) },
+    }
+  })
+  show('toolFoothold', (call) => {
+    const tool = tools.find(({ toolExtModel }) => toolExtModel.toolExtId === call.text('toolExtId'))
+    return (
+      tool && {
+        icon: cover('tool'),
+        iconName: inLang({ zh: '工具', en: 'Tool' }),
+        toolExtModel: tool.toolExtModel,
+      }
+    )
+  })
+  for (const path of ['seminarFoothold', 'seminarGroupFoothold'])
+    show(path, (call) => seminars.find(({ seminarId }) => seminarId === call.text('seminarId')))
 })

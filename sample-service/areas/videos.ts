@@ -1,27 +1,19 @@
 // The records of videos for the pages of their own. How a video plays is in `media.ts`.
 import type { VideoDetailRecord } from '../../src/components/player/types'
-import type { VideoThemeItem } from '../../src/views/lesson/blocks/themes/types'
-import type { VideoCombinationPlusItem } from '../../src/views/lesson/blocks/videos/types'
 import { badge, type Call, cover, defineArea, fail, found, inLang, ResultCode } from '../area'
 import { showVideoTheme } from '../themes'
+import { findVideo } from '../videos'
 
 const LEARNING = '/v2/user/learning'
 
 export default defineArea((service) => {
-  const { lessons, videos, closedVideos } = service.data
+  const { lessons, closedVideos } = service.data
 
-  const items = lessons
-    .flatMap(({ frames }) => frames[1])
-    .flatMap(({ sections }) => sections.flatMap(({ content }) => content as VideoThemeItem[]))
-  const parts = items.flatMap((item) => (item as VideoCombinationPlusItem).videos ?? [])
-
-  /** Links from everywhere lead to some video. */
-  function find(call: Call): VideoThemeItem | VideoDetailRecord {
+  function find(call: Call) {
     const id = call.text('videoExtId')
     if (closedVideos.includes(id))
       throw fail(ResultCode.NO_ACCESS, inLang({ zh: '没有权限', en: 'No access' }))
-    const all: VideoDetailRecord[] = [...videos, ...items, ...parts]
-    return found(all.find(({ videoExtId }) => videoExtId === id) ?? videos[0])
+    return findVideo(service, id)
   }
 
   function show(call: Call): VideoDetailRecord {
