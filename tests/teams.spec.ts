@@ -37,6 +37,8 @@ test('a member answers: drafts go into one answer, and a lost one is offered aga
   const draft = page.getByRole('button', { name: '保存草稿' })
   await expect(draft).toBeDisabled()
   await name.fill(' 林一 ')
+  await page.reload()
+  await expect(name).toHaveValue(' 林一 ')
   await draft.click()
   await expect(page.getByText('保存草稿成功')).toBeVisible()
   service.reply(SAVE, { code: 10002, message: '请稍后再试' })
