@@ -150,6 +150,20 @@ test('the initiator plans a discussion and brings people in', async ({ app, page
   })
 })
 
+test('in a camp, a whole group is invited', async ({ app, page, service }) => {
+  await app.open(`/teamActionDiscussDetail?seminarId=seminar-one-on-one&${IN_CAMP}`, { signedInAs: lin })
+  await page.getByRole('button', { name: '发起研讨' }).click()
+  await page.getByRole('button', { name: '邀请成员' }).click()
+  await page.getByRole('button', { name: '邀请同学' }).click()
+  await page.getByRole('button', { name: '邀请小组' }).click()
+  await expect(page.getByText('你的小组: 灯塔小组')).toBeVisible()
+  await page.getByRole('button', { name: '确定' }).last().click()
+  await expect(page.getByText('已成功向被邀请同学发送邀请通知')).toBeVisible()
+  const { usId } = service.data.subDiscussions[0]!
+  const [invitation] = service.requestsTo(`${SEMINAR}/sendSeminarInvite`)
+  expect(invitation!.body).toEqual({ usId, groupId: 'group-lighthouse' })
+})
+
 test('minutes survive a reload and a refusal; then presence is marked', async ({ app, page, service }) => {
   const ended = service.data.subDiscussions.find(({ usId }) => usId === 'sub-newcomers-2')!
   await app.open(PLANNED, { signedInAs: lin })

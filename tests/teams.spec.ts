@@ -1,4 +1,4 @@
-import { expect, lin, test } from './support/fixtures'
+import { expect, lin, test, wang } from './support/fixtures'
 
 const SAVE = '/v2/operation/seminar/themeActionSave'
 
@@ -37,6 +37,8 @@ test('a member answers: drafts go into one answer, and a lost one is offered aga
   const draft = page.getByRole('button', { name: '保存草稿' })
   await expect(draft).toBeDisabled()
   await name.fill(' 林一 ')
+  await page.reload()
+  await expect(name).toHaveValue(' 林一 ')
   await draft.click()
   await expect(page.getByText('保存草稿成功')).toBeVisible()
   service.reply(SAVE, { code: 10002, message: '请稍后再试' })
@@ -46,6 +48,17 @@ test('a member answers: drafts go into one answer, and a lost one is offered aga
   await page.getByRole('button', { name: '提交', exact: true }).click()
   await expect(page).toHaveURL(/#\/themeTeam/)
   expect(service.data.teamAnswers).toMatchObject([{ name: '林一' }])
+})
+
+test('an answer that is changed later stays one answer', async ({ app, page, service }) => {
+  await app.open('/themeTeam?themeId=team-fewer-meetings', { signedInAs: wang })
+  for (const name of ['王瑾', '王瑾和陈也']) {
+    await page.getByRole('button', { name: '提交行动作业' }).click()
+    await page.getByLabel('名称').fill(name)
+    await page.getByRole('button', { name: '提交', exact: true }).click()
+    await expect(page).toHaveURL(/#\/themeTeam/)
+  }
+  expect(service.data.teamAnswers).toMatchObject([{ name: '王瑾和陈也' }])
 })
 
 test('a visitor joins, and what isn’t on show says why', async ({ app, page }) => {

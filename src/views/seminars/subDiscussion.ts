@@ -56,7 +56,7 @@ export const isCheckLocked = (record: UserSeminarRecord, { isLeave, isAttend }: 
 
 /** A sentence that addresses somebody by name. */
 export const tell = (name: string | undefined, sentence: string) =>
-  `${name ?? ''}${currentLang === ENGLISH ? ', ' : '，'}${sentence}`
+  [name, sentence].filter(Boolean).join(currentLang === ENGLISH ? ', ' : '，')
 
 /** How the viewer's feedback stands, behind the viewer's name. */
 export function feedbackNote({ user }: UserSeminarRecord): string {
