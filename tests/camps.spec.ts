@@ -141,6 +141,36 @@ test('the path follows what the learner does', async ({ app, page, service }) =>
   await expect(page.getByRole('button', { name: '林一，你被王瑾RazuVida了' })).toBeVisible()
 })
 
+test('the camp’s community: topics, teams, people and what one writes', async ({ app, page, service }) => {
+  const FEED = '/v2/operation/communityFuture/ugcPartList'
+  await app.open('/activity?activityId=camp-managers', { signedInAs: lin })
+  await page.getByRole('tab', { name: '社群' }).click()
+  await expect(page.getByRole('article').filter({ hasText: '一页纸写作小队' })).toContainText('发起人：林一')
+  await expect(page.getByText('灯塔组')).toBeVisible()
+
+  const first = page.getByRole('listitem').filter({ hasText: /^01/ })
+  await expect(first).toContainText('60')
+  await page.getByRole('tab', { name: '收获Aha榜' }).click()
+  await expect(first).not.toContainText('60')
+
+  await page.getByText('快来分享你的想法').click()
+  await page.getByRole('textbox').fill('今天把一件事交了出去')
+  await page.getByRole('button', { name: '发言', exact: true }).click()
+  const post = page.getByRole('article').filter({ hasText: '今天把一件事交了出去' })
+  await expect(post).toBeVisible()
+  expect(service.requestsTo('/v1/operation/communityFuture/addDynamic')[0]!.body).toMatchObject({
+    targetType: 1,
+    oneMagId: 'munity-camp-managers',
+  })
+  expect(service.requestsTo(FEED)[0]!.query).toMatchObject({ selectType: '1', sort: '1', onlyCurrent: '2' })
+
+  await page.getByRole('tab', { name: '推荐' }).click()
+  await expect(post).toBeHidden()
+
+  await page.getByRole('button', { name: '晨间十分钟' }).click()
+  await expect(page).toHaveURL(/#\/themeTeam\?themeId=[^&]+&activityId=camp-managers/)
+})
+
 test('a notice leads to the theme that waits for an answer', async ({ app, page }) => {
   await app.open('/activity?activityId=camp-managers&planPathId=path-week-1&themeId=debate-delegate', {
     signedInAs: lin,

@@ -8,7 +8,7 @@ const SHARED: [route: string, taps: string[], found: string][] = [
   ['/lesson?code=lesson-feedback&versionId=1', ['分享', '常规分享'], FEEDBACK],
   ['/topic?id=topic-feedback', ['分享'], FEEDBACK],
   ['/topicVx?id=voxen-remote', ['分享'], '远程团队的信任从哪里来'],
-  ['/videoDetail?videoExtId=video-pause&code=lesson-blocks&versionId=1', ['分享'], '视频简介'],
+  ['/videoDetail?videoExtId=video-pause&code=lesson-blocks&versionId=1', ['分享'], '五秒钟的停顿'],
   ['/toolDetail?toolExtId=tool-one-on-one', ['分享'], '一对一面谈检查表'],
   [
     '/teamActionDiscussDetail?seminarId=seminar-newcomers&topicExtId=topic-feedback',

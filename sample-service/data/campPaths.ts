@@ -33,11 +33,20 @@ interface Names {
   en: string
 }
 
+/** Lessons, guides and tool tasks have a name, topics the one of their theme, everything else a title. */
+const NAMES: Record<number, 'name' | 'themename' | undefined> = {
+  [ToolbarCode.Lesson]: 'name',
+  [ToolbarCode.Guide]: 'name',
+  [ToolbarCode.ToolTask]: 'name',
+  [ToolbarCode.CommunityTheme]: 'themename',
+  [ToolbarCode.CampusDebate]: 'themename',
+}
+
 let count = 0
 const item = (toolbarCode: number, name: Names, more: Partial<PathItem> = {}): StoredItem => ({
   itemId: `path-item-${++count}`,
   toolbarCode,
-  name: inLang(name),
+  [NAMES[toolbarCode] ?? 'title']: inLang(name),
   isPass: 1,
   ultraFinishCount: (count * 17) % 43,
   ...more,
@@ -111,10 +120,8 @@ const week1: StoredModule[] = [
     items: [
       item(
         ToolbarCode.CommunityTheme,
-        { zh: '', en: '' },
+        { zh: '怎样开一个有人说话的会', en: 'Meetings in which people speak' },
         {
-          name: undefined,
-          themename: inLang({ zh: '怎样开一个有人说话的会', en: 'Meetings in which people speak' }),
           themeId: 'theme-meetings',
           oneId: 'one-theme-meetings',
           hasCd: 1,
@@ -122,10 +129,8 @@ const week1: StoredModule[] = [
       ),
       item(
         ToolbarCode.CampusDebate,
-        { zh: '', en: '' },
+        { zh: '交代任务时，该讲清方法还是只讲目标？', en: 'The way, or only the goal?' },
         {
-          name: undefined,
-          themename: inLang({ zh: '交代任务时，该讲清方法还是只讲目标？', en: 'The way, or only the goal?' }),
           themeId: 'theme-delegate',
           oneId: 'debate-delegate',
           ultraRate: 50,
@@ -133,10 +138,8 @@ const week1: StoredModule[] = [
       ),
       item(
         ToolbarCode.CampusDebate,
-        { zh: '', en: '' },
+        { zh: '表扬应该当众说，还是私下说？', en: 'Do you praise in public?' },
         {
-          name: undefined,
-          themename: inLang({ zh: '表扬应该当众说，还是私下说？', en: 'Do you praise in public?' }),
           themeId: 'theme-praise',
           oneId: 'debate-praise',
           themeStatus: 2,

@@ -10,6 +10,8 @@ export interface Loading {
   isLoading: boolean
   /** The service has answered, if only with a refusal: what isn't there now doesn't exist. */
   isLoaded: boolean
+  /** A reply has come that could be read; a refusal has none. */
+  hasReply: boolean
   /** Why the last request failed: a refusal, or no answer. */
   error: unknown
   /** The service's code, when the last request was refused. */
@@ -35,6 +37,7 @@ export function useLoading<Reply>(
 ) {
   const isLoading = ref(false)
   const isLoaded = ref(false)
+  const hasReply = ref(false)
   const error = shallowRef<unknown>()
   const refusal = ref<number>()
   const begin = useLatest()
@@ -52,6 +55,7 @@ export function useLoading<Reply>(
       // One that can't be read is an answer, too.
       hasAnswer = true
       take(reply)
+      hasReply.value = true
       error.value = refusal.value = undefined
     } catch (reason) {
       if (!isNewest()) return
@@ -80,7 +84,7 @@ export function useLoading<Reply>(
   // Replies that come after the view has gone change nothing.
   onScopeDispose(begin)
 
-  return { isLoading, isLoaded, error, refusal, retry, load }
+  return { isLoading, isLoaded, hasReply, error, refusal, retry, load }
 }
 
 const isThere = (row: unknown) => row !== null && row !== undefined

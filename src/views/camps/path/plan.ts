@@ -1,5 +1,6 @@
 // What a camp's plan shows of the learner's way.
 import { showTime } from '@/core/dates'
+import { ToolbarCode } from '@/core/kinds'
 import { t } from '@/i18n'
 import type { PathItem, PlanBase, PlanModule, PlanPath } from '../types'
 
@@ -31,5 +32,22 @@ export function pathToOpen(
 export const shownModules = (entries: PlanModule[] | null | undefined) =>
   (entries ?? []).filter(({ isHide }) => !!isHide && isHide !== '0')
 
-export const titleOf = ({ title, name, themename }: PathItem) => title || name || themename || ''
-export const coverOf = ({ ossImagePc, coverImg, avatar }: PathItem) => ossImagePc || coverImg || avatar || ''
+/** Each kind of record has its title, and its cover if it shows one, in members of its own. */
+const HEADS: Record<number, { title: 'name' | 'title'; cover?: 'ossImagePc' | 'coverImg' | 'avatar' }> = {
+  [ToolbarCode.Lesson]: { title: 'name', cover: 'ossImagePc' },
+  [ToolbarCode.Guide]: { title: 'name', cover: 'ossImagePc' },
+  [ToolbarCode.Link]: { title: 'title', cover: 'coverImg' },
+  [ToolbarCode.Seminar]: { title: 'title', cover: 'avatar' },
+  [ToolbarCode.GroupSeminar]: { title: 'title', cover: 'avatar' },
+  [ToolbarCode.ToolTask]: { title: 'name', cover: 'avatar' },
+  [ToolbarCode.TeamCase]: { title: 'title', cover: 'avatar' },
+  [ToolbarCode.CaseGroupSeminar]: { title: 'title', cover: 'avatar' },
+}
+
+export function headOf(item: PathItem): { title: string; cover: string } {
+  const { title = 'title', cover } = HEADS[item.toolbarCode] ?? {}
+  return {
+    title: item.themename || item[title] || item.title || item.name || '',
+    cover: (cover && item[cover]) || '',
+  }
+}
