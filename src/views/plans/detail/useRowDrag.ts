@@ -21,8 +21,8 @@ const EDGE_PX = 100
 const SCROLL_SPEED = 0.15
 
 /**
- * The list has the class `isDragging` meanwhile, and the row `isDragged`: set here, since drawing the list anew
- * would hold up the finger.
+ * The row has the class `isDragged` meanwhile. Styles are set here, row by row: drawing the list anew, or a class
+ * for all of it, would hold up the finger.
  */
 export function useRowDrag(getList: () => HTMLElement | null, drop: (from: number, to: number) => void) {
   let drag: Drag | undefined
@@ -32,6 +32,7 @@ export function useRowDrag(getList: () => HTMLElement | null, drop: (from: numbe
     for (let i = Math.min(to, place); i <= Math.max(to, place); i++) {
       if (i === from) continue
       const shift = i > from && i <= place ? -height : i < from && i >= place ? height : 0
+      rows[i]!.style.transition = 'transform 0.2s'
       rows[i]!.style.transform = shift ? `translateY(${shift}px)` : ''
     }
   }
@@ -62,6 +63,7 @@ export function useRowDrag(getList: () => HTMLElement | null, drop: (from: numbe
     handle.setPointerCapture(event.pointerId)
     const rows = [...getList()!.children] as HTMLElement[]
     const places = rows.map((row) => row.getBoundingClientRect())
+    rows[from]!.classList.add('isDragged')
     drag = {
       rows,
       middles: places.map(({ top, height }) => top + height / 2),
@@ -70,8 +72,6 @@ export function useRowDrag(getList: () => HTMLElement | null, drop: (from: numbe
       ...{ beganY: event.clientY, startY: event.clientY + window.scrollY, y: event.clientY },
       frame: requestAnimationFrame(follow),
     }
-    getList()!.classList.add('isDragging')
-    rows[from]!.classList.add('isDragged')
   }
   function move({ clientY }: PointerEvent) {
     if (drag) drag.y = clientY
@@ -80,10 +80,9 @@ export function useRowDrag(getList: () => HTMLElement | null, drop: (from: numbe
   function leave() {
     if (!drag) return undefined
     cancelAnimationFrame(drag.frame)
-    for (const row of drag.rows) row.style.transform = ''
     const { rows, from, to } = drag
+    for (const row of rows) row.removeAttribute('style')
     rows[from]!.classList.remove('isDragged')
-    rows[from]!.parentElement?.classList.remove('isDragging')
     drag = undefined
     return { from, to }
   }

@@ -6,12 +6,11 @@ import { contentsOf, pathsWith } from '../plan'
 import type { SelfPlan } from '../types'
 import { chosenIn, type Candidate } from './candidates'
 
+/** Each search is a record of its own: the same one can be asked for again. */
 export interface Asked {
   key: string
   /** The id of one of the `sections`; 0 for all of them */
   section: number
-  /** Counts the searches: the same one can be asked for again. */
-  round: number
 }
 
 /** A part of what there is, with its tab and its tag in the search field */
