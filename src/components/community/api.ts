@@ -80,8 +80,8 @@ export const themeLessonList = (themeId: string) =>
 /** The posts of a class, or of the community of something to learn. */
 export const ugcList = (
   query: PageQuery,
-  filter: { oneMagId?: string; selectType: number; ugcType?: number },
-) => httpGet<PageResult<UgcRecord>>(`${FUTURE}/ugcList`, { ...query, ...filter, type: 1, sort: 1 })
+  filter: { oneMagId?: string; selectType: number; ugcType?: number; sort?: number },
+) => httpGet<PageResult<UgcRecord>>(`${FUTURE}/ugcList`, { ...query, sort: 1, ...filter, type: 1 })
 export const getMunityCount = (munityId: string | undefined) =>
   httpGet<GroupCounts>(`${FUTURE}/getMunityCount`, { munityId })
 /** The members of a community by the Aha that they got (1), or by their posts (2). */

@@ -64,13 +64,14 @@ export const munityThemeAccess = (themeId: string) =>
   httpGet<number>('/v2/operation/community/munityThemeAccess', { themeId })
 
 interface ThemeUgcQuery extends PageQuery {
-  /** A course theme's `themeId` or a video's `videoExtId` */
+  /** A course theme's `themeId`, a debate's `oneId` or a video's `videoExtId` */
   oneId?: string
   selectType: number
   sideType?: number
   activityId?: string
   activityType?: number
+  onlyCurrent?: number
 }
-/** The answers to a course theme, or what is said about a video. */
+/** The answers to a course theme or a debate, or what is said about a video. */
 export const themeUgcList = (query: ThemeUgcQuery) =>
-  httpGet<PageResult<UgcRecord>>(`${base}/themeUgcList`, { ...query, sort: 1, onlyCurrent: 2 })
+  httpGet<PageResult<UgcRecord>>(`${base}/themeUgcList`, { ...query, sort: 1 })

@@ -63,20 +63,8 @@ interface GroupIds {
 export const getClass = (ids: GroupIds) => httpGet<GroupDetail>(`${FUTURE}/munityDetail`, ids)
 export const getGroup = (ids: GroupIds) => httpGet<GroupDetail>('/v2/operation/community/groupDetail', ids)
 
-interface GroupFeed {
-  selectType: number
-  sort: number
-}
-export const classPosts = (query: PageQuery, oneMagId: string | undefined, feed: GroupFeed) =>
-  httpGet<PageResult<UgcRecord>>(`${FUTURE}/ugcList`, { ...query, type: 1, oneMagId, ...feed, ugcType: 1 })
-export const groupPosts = (query: PageQuery, oneMagId: string | undefined, feed: GroupFeed) =>
-  httpGet<PageResult<UgcRecord>>(`${FUTURE}/groupUgcList`, {
-    ...query,
-    type: 3,
-    oneMagId,
-    ...feed,
-    ugcType: 1,
-  })
+export const groupUgcList = (query: PageQuery, filter: { oneMagId?: string; selectType: number }) =>
+  httpGet<PageResult<UgcRecord>>(`${FUTURE}/groupUgcList`, { ...query, ...filter, type: 3 })
 
 export const groupSave = (group: Pick<GroupDetail, 'groupId' | 'name' | 'intro' | 'avatar'>) =>
   httpPost(`${FUTURE}/groupSave`, group)

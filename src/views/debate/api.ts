@@ -1,5 +1,4 @@
-import type { UgcRecord } from '@/components/post/types'
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import { httpGet, httpPost } from '@/core/http'
 import type { CampusDebate } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -7,15 +6,6 @@ const FUTURE = '/v2/operation/communityFuture'
 /** The service takes the debate's `oneId` by another name. */
 export const getCampusThemeDetail = (oneId: string) =>
   httpGet<CampusDebate>('/v2/operation/campus/getThemeDetail', { themeId: oneId })
-
-interface AnswersQuery extends PageQuery {
-  oneId: string
-  selectType: number
-  sideType: number
-  activityId?: string
-}
-export const themeUgcList = (query: AnswersQuery) =>
-  httpGet<PageResult<UgcRecord>>(`${FUTURE}/themeUgcList`, { ...query, sort: 1 })
 
 export interface DebateForm {
   title: string

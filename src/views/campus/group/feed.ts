@@ -12,5 +12,8 @@ export const groupTabs = (isClass: boolean) => [
 ]
 
 /** The most popular posts are all of them in another order. */
-export const feedOf = (tab: number) =>
-  tab === GroupTab.Popular ? { selectType: GroupTab.All, sort: 2 } : { selectType: tab, sort: 1 }
+export const feedOf = (tab: number) => ({
+  selectType: tab === GroupTab.Popular ? GroupTab.All : tab,
+  sort: tab === GroupTab.Popular ? 2 : 1,
+  ugcType: 1,
+})
