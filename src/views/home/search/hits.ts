@@ -64,8 +64,15 @@ const MOST_HOT_ROWS = 4
 export const pickHottest = (rows: HotRow[]) =>
   rows.toSorted((a, b) => b.totalTimes - a.totalTimes).slice(0, MOST_HOT_ROWS)
 
-/** By kind, without the kinds that have none; `id` is that of the kind's tab. */
-export function groupSuggestions(reply: Suggestions, key: string) {
+export interface SuggestionGroup {
+  /** The kind's tab */
+  id: number
+  label: string
+  rows: CatalogueRow[]
+}
+
+/** By kind, without the kinds that have none. */
+export function groupSuggestions(reply: Suggestions, key: string): SuggestionGroup[] {
   const groups = [
     { id: 2, label: t('app.topics_2'), rows: reply.topicList },
     { id: 3, label: SKILL, rows: reply.lessonList },
