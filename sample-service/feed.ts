@@ -8,7 +8,7 @@ import type { SampleService } from './service'
 
 /** Files are opened by their full addresses only. */
 export const withFullAddresses = <T>(call: Call, record: T): T =>
-  JSON.parse(JSON.stringify(record).replaceAll('"/storage/', `"${call.origin}/storage/`))
+  JSON.parse(JSON.stringify(record).replaceAll(/(?<=["\uE000\uE001])\/storage\//g, `${call.origin}/storage/`))
 
 /** With the first replies, and what the viewer did with it. */
 export function showPost(service: SampleService, call: Call, post: StoredPost): UgcRecord {

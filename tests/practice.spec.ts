@@ -245,7 +245,7 @@ test('a tool is saved, downloaded, shared and talked about', async ({ app, page,
   await app.open('/toolDetail?toolExtId=tool-one-on-one&lessonExtId=lesson-one-on-one', { signedInAs: chen })
   await expect(page).toHaveTitle('一对一面谈检查表')
   const opened = context.waitForEvent('page')
-  await button(page, '下载 填好的例子.jpg').tap()
+  await button(page, '下载 一对一面谈检查表.jpg').tap()
   expect((await opened).url()).toContain('/storage/drawn/card/')
 
   await button(page, '分享').tap()
