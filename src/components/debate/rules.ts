@@ -7,6 +7,10 @@ import type { CourseTheme } from './types'
 export const votesByAnswer = (theme: CourseTheme, call: ThemeRazuVidaInfo) =>
   (call.isCalled === 1 && theme.isReply === 2) || (theme.debateSpeck === 1 && theme.isComment === 2)
 
+/** Where votes may change, the viewer's own can be taken back so many `times`. */
+export const canRevote = ({ debateRevote, times = 0, isVote, sideType }: Partial<CourseTheme>) =>
+  debateRevote === 1 && times > 0 && isVote === 1 && Number(sideType) > 0
+
 /** The tabs of the answers, by the `selectType` that the service knows. */
 export const AnswerTab = { Latest: 1, Called: 2, Follow: 3, My: 4, Featured: 6 } as const
 
