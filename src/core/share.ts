@@ -147,6 +147,8 @@ async function writeClipboard(text: string | Promise<string>): Promise<boolean> 
     if (typeof text === 'string') await navigator.clipboard.writeText(text)
     else {
       const later = text.then((content) => new Blob([content], { type: 'text/plain' }))
+      // The clipboard may refuse without having waited for it.
+      later.catch(() => undefined)
       await navigator.clipboard.write([new ClipboardItem({ 'text/plain': later })])
     }
     return true
