@@ -1,6 +1,6 @@
 // Calls about a lesson that other screens make as well.
 import { httpGet, httpPost } from '@/core/http'
-import type { LessonFrame, ResourceCommunity, ThemeLessonRecord } from './types'
+import type { LessonFrame, ResourceCommunity } from './types'
 
 /** A frame as it comes: its position is added by who shows the list. */
 export type FrameRecord = Omit<LessonFrame, 'id'>
@@ -31,7 +31,3 @@ export const buttonViewFinish = (button: {
   guideId?: string
   planExtId?: string
 }) => httpPost('/v2/user/learning/buttonViewFinish', button)
-
-/** The lessons and videos that go with a theme. */
-export const themeLessonList = (themeId: string) =>
-  httpGet<ThemeLessonRecord[]>('/v2/operation/communityFuture/themeLessonList', { themeId })

@@ -146,23 +146,3 @@ export interface ResourceCommunity {
   /** The viewer's positions in it. */
   myPositions?: string[]
 }
-
-/** A lesson or video that goes with a theme. */
-export interface ThemeLessonRecord {
-  /** Of a video: its lesson */
-  lessonCode: string
-  versionId: string
-  lessonExtId: string
-  name: string
-  ossImage?: string
-  ossImagePc?: string
-  /** 2: an article */
-  lessonType?: number
-  toolbarCode?: number
-  /** Empty for lessons */
-  video?: { videoExtId?: string; coverImg?: string; title?: string }
-  /** May be empty; the icon is the name of a file. */
-  topic?: { topicExtId?: string; name?: string; icon?: string }
-  /** The camp that it belongs to. */
-  activityId?: string
-}
