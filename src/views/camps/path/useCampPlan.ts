@@ -33,13 +33,16 @@ export function useCampPlan(camp: CampRecord) {
   )
   useReturn(() => base.reload())
 
+  /** Each loads the path anew, also the one on show. */
+  const openings = ref(0)
   /** Shows a path; what all of them tell of the learner's progress is renewed as well. */
   function openPath(id: string) {
+    openings.value++
     planPathId.value = id
     void base.reload()
   }
 
-  return reactive({ base, planPathId, openPath })
+  return reactive({ base, planPathId, openings, openPath })
 }
 
 export type CampPlan = ReturnType<typeof useCampPlan>
