@@ -225,6 +225,12 @@ test('a camp that is closed, refused or unanswered says so', async ({ app, page,
   await page.getByRole('button', { name: '重试' }).click()
   await expect(page.getByRole('heading', { name: '认识新角色' })).toBeVisible()
 
+  // A refused list isn't an empty one.
+  service.reply('/v2/operation/campus/suActivity', { code: 10002, message: '请稍后再试' })
+  await app.open('/campLiveSignUp')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByRole('article')).toHaveCount(5)
+
   // Not a member after all
   service.reply('/v2/user/learning/getPlanBase', { data: { signedUp: 2, path: [] } })
   await app.open('/activity?activityId=camp-managers')
