@@ -46,8 +46,8 @@ export function useIdentityForm(pictureProfile: 'campAvatar' | 'signUpAvatar') {
     { loadsWhenAsked: true },
   )
   function load() {
-    if (!profile.isLoaded) void profile.reload()
-    if (!companies.isLoaded && !isPersonal.value) void companies.reload()
+    if (!profile.hasReply) void profile.reload()
+    if (!companies.hasReply && !isPersonal.value) void companies.reload()
   }
 
   async function postFile(file: File) {
