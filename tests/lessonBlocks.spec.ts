@@ -63,15 +63,15 @@ test('a video plays in its place when it is asked for, and in another sound trac
   page,
   service,
 }) => {
+  const asked = () => service.requestsTo('/v2/user/learning/getPlayUrl').map(({ query }) => query.videoBaseId)
   await app.open(itemsOf('videos'), { signedInAs: lin })
-  await expect(button(page, '一次反馈谈话')).toBeVisible()
-  expect(service.requestsTo('/v2/user/learning/getPlayUrl')).toEqual([])
+  // The player gets ready; the film waits for the tap.
+  await expect.poll(asked).toContain('talk')
+  expect(service.requestsTo('/media/talk.m3u8')).toEqual([])
   await button(page, '一次反馈谈话').tap()
   await expect.poll(() => page.evaluate(() => window.videoIsPlaying)).toBe(true)
   await button(page, /中文配音/).tap()
-  await expect
-    .poll(() => service.requestsTo('/v2/user/learning/getPlayUrl').map(({ query }) => query.videoBaseId))
-    .toEqual(['talk', 'talk-dubbed'])
+  await expect.poll(asked).toContain('talk-dubbed')
 
   await page.getByRole('tab', { name: '文字记录' }).tap()
   await expect(page.getByText('“当时是什么情况？”')).toBeVisible()
