@@ -17,3 +17,33 @@ test('who learns by a plan sees how far everybody is, and has the list mailed', 
   await sheet.getByRole('button', { name: '发送' }).click()
   await expect(page.getByText('发送成功')).toBeVisible()
 })
+
+test('the lists of a large plan come page by page, with the own place below', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/myLearningPlanDataUser?planExtId=plan-hundred', { signedInAs: lin })
+  await expect(page.locator('footer')).toContainText(/141.*林一/)
+  await expect(page.getByRole('listitem')).toHaveCount(20)
+  await page.getByRole('listitem').last().scrollIntoViewIfNeeded()
+  await expect(page.getByRole('listitem')).toHaveCount(40)
+  const { query } = service.requestsTo('/v2/selfBuild/selfPlanUserStatList')[1]!
+  expect(query).toEqual({ planExtId: 'plan-hundred', page: '2', limit: '20' })
+
+  // By posts and by Aha; who is tapped shows what they have finished.
+  await app.open('/myLearningPlanDataRank?planExtId=plan-thirty-days&type=3')
+  await expect(page.getByRole('listitem')).toHaveText([/陈也.*2 个/, /林一.*1 个/])
+  await page.getByRole('tab', { name: '发言' }).click()
+  await expect(page.getByRole('listitem')).toHaveCount(4)
+  await page.locator('footer').getByRole('button', { name: /林一/ }).click()
+  const sheet = page.getByRole('dialog', { name: '林一内容完成情况' })
+  await expect(sheet.getByRole('listitem')).toHaveCount(3)
+  await sheet.getByRole('tab', { name: '未完成' }).click()
+  await expect(sheet.getByRole('listitem')).toHaveCount(4)
+
+  await app.open('/myLearningPlanDataContent?planExtId=plan-thirty-days')
+  await page.getByRole('button', { name: '开好每一次一对一' }).click()
+  await page.getByRole('dialog').getByRole('tab', { name: '未完成' }).click()
+  await expect(page.getByRole('dialog')).toContainText(/林一.*完成进度: \d+%.*王瑾.*未开始/)
+})

@@ -69,10 +69,11 @@ export default defineArea((service) => {
         const { realname: name, avatarUrl: avatar } = nameOf(userId)
         return { userId, name, avatar, ...countOf(userId), finishNum: countDone(plan, userId) }
       })
+      .filter((row) => row[figure])
       .sort((a, b) => b[figure] - a[figure])
       .map((row, i): PlanRankRow => ({ ...row, sort: i + 1 }))
     return {
-      overviewPlan: rows.filter((row) => row[figure]),
+      overviewPlan: rows,
       myPlan: rows.find(({ userId }) => userId === call.user.userId),
     }
   })

@@ -66,6 +66,8 @@ export const SCREENS = [
   '/myLearningPlan?planExtId=plan-skills',
   '/myLearningPlanList',
   '/myLearningPlanData?planExtId=plan-thirty-days',
+  '/myLearningPlanDataUser?planExtId=plan-thirty-days',
+  '/myLearningPlanDataRank?planExtId=plan-thirty-days&type=2',
   '/learningPlanResource?planExtId=plan-thirty-days&selfType=1',
   '/learningPlanResource?planExtId=plan-skills&selfType=2',
   '/aiMentor',
