@@ -13,7 +13,7 @@ import type { Person } from './data/people'
 import { servePages } from './pages'
 import { newId, toJson, type Lang } from './values'
 
-type Env = { Bindings: HttpBindings; Variables: { params: Record<string, unknown> } }
+type Env = { Bindings: HttpBindings; Variables: { params: Record<string, unknown>; lang: Lang } }
 
 /** Returns the reply's `data`, or a whole `Response` for streams and files. */
 export type Route = (call: Call) => unknown
@@ -78,6 +78,8 @@ export class SampleService {
   readonly #routes = new Map<string, AddedRoute>()
   readonly #answers: { path: string; answer: Answer; always: boolean }[] = []
   #server?: Server
+  /** Of the newest call that named one. The learning-record service isn't told any. */
+  #lang: Lang = 2
   /** Whose routes are being added. */
   #area = ''
 
@@ -180,7 +182,7 @@ export class SampleService {
         const { headers } = context.req.raw
         const visitor = this.#sessions.get(headers.get('token') ?? '')
         const path = decodeURIComponent(context.req.path.slice(prefix.length))
-        const call = new Call(path, headers, context.get('params'), langOf(context), visitor)
+        const call = new Call(path, headers, context.get('params'), context.get('lang'), visitor)
         if (!isPublic) void call.user
         const data = await route(call)
         return data instanceof Response ? data : envelope(context, { code: SUCCESS, data })
@@ -201,6 +203,9 @@ export class SampleService {
     const query = req.query()
     const body = await readBody(context)
     context.set('params', { ...query, ...body })
+    const lang = req.header('lang')
+    if (lang) this.#lang = lang === '1' ? 1 : 2
+    context.set('lang', this.#lang)
     this.requests.push({ method: req.method, path, query, body, headers: req.header(), time: new Date() })
 
     const index = this.#answers.findIndex((entry) => entry.path === path)
@@ -234,16 +239,14 @@ function join(files: Data): SampleData {
 
 const looseness = (path: string) => (path.includes('*') ? 2 : Number(path.includes(':')))
 
-const langOf = (context: Context): Lang => (context.req.header('lang') === '1' ? 1 : 2)
-
 function envelope(
-  context: Context,
+  context: Context<Env>,
   content: { code: number; message?: string; data?: unknown },
   status = 200,
 ) {
   const { code, message = '', data } = content
   const headers = { 'Content-Type': 'application/json; charset=utf-8' }
-  return new Response(toJson(langOf(context), { code, message, data }), { status, headers })
+  return new Response(toJson(context.get('lang'), { code, message, data }), { status, headers })
 }
 
 async function readBody({ req }: Context): Promise<Record<string, unknown>> {
