@@ -12,6 +12,7 @@ import { printFeed } from './feed'
 import { printLesson } from './lesson'
 import { measureLoad, middleOf, newPhone, openBrowser, SLOWDOWN, type LoadCost } from './measure'
 import { printMentor } from './mentor'
+import { printVideo } from './video'
 import { printWalk } from './walk'
 
 async function buildEmptyPage(): Promise<string> {
@@ -72,6 +73,7 @@ printStart(
 await printLesson(browser, service, session)
 await printFeed(browser, session)
 await printMentor(browser, service, session)
+await printVideo(browser, service, session)
 await printWalk(browser, service, session)
 
 await browser.close()
