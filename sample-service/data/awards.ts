@@ -6,7 +6,7 @@ import { chen, lin, zhou, type Person } from './people'
 const camp = {
   activityId: 'camp-managers',
   planPathId: 'path-managers',
-  activityName: inLang({ zh: '新任经理特训营', en: 'Camp for new managers' }),
+  activityName: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
   avatar: cover('camp-managers'),
 }
 
