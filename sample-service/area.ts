@@ -9,6 +9,7 @@
 // | `lin`, `chen`, `zhou`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
 // | `showFeed`, `showPost`, `authorOf` | posts, as their viewer gets them |
 // | `withFullAddresses` | a record whose files can be opened |
+// | `notify` | a message to somebody about what the user did or asks |
 // | `checkCode`, `takeCode` | one-time codes |
 // | `itemWith`, `ownPart` | an item of a lesson by its members, and what of it is the learner's own |
 //
@@ -19,6 +20,7 @@ export { authorOf, giverOf, HOME_COMMUNITY } from './data/posts'
 export { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
 export { showFeed, showPost, withFullAddresses } from './feed'
 export { itemWith, ownPart } from './lessonItems'
+export { notify, Tab } from './notify'
 export { checkCode, takeCode } from './oneTimeCodes'
 export { defineArea, type Route, type SampleService } from './service'
 export {

@@ -10,9 +10,12 @@ import {
   inLang,
   itemWith,
   newId,
+  notify,
   now,
   ownPart,
   ResultCode,
+  Tab,
+  wang,
   withFullAddresses,
 } from '../area'
 
@@ -136,10 +139,17 @@ export default defineArea((service) => {
     }
   })
   service.post(`${LEARNING}/unitPlanCommentSave`, (call) => {
-    const { planId, relation, toName, toPosition } = requestOf(call)
+    const { planId, userId, relation, toName, toPosition } = requestOf(call)
     const [stars, comment] = [call.number('stars'), call.text('comment')]
     if (!stars || !comment) throw fail(ResultCode.INPUT_MISSING)
     planFeedback.unshift({ planId, relation, toName, toPosition, stars, comment, addTime: now() })
+    const message = {
+      type: 261,
+      title: inLang({ zh: `${toName}点评了你的行动计划`, en: `${toName} commented on your action plan` }),
+      shareAskCommentModel: { comment },
+      unitPlan: { planId },
+    }
+    notify(service, userId, Tab.Learning, wang, message)
   })
 
   // Requests for feedback on an "I will", a task and a form come from elsewhere.

@@ -10,9 +10,10 @@ import type {
   PlanMain,
   PlanPath,
 } from '../../src/views/camps/types'
-import { type Call, defineArea, fail, found, inLang, ResultCode } from '../area'
+import { type Call, defineArea, fail, found, inLang, notify, ResultCode, Tab, wang } from '../area'
 import type { StoredItem, StoredPath } from '../data/campPaths'
 import type { StoredCamp } from '../data/camps'
+import { hasFinished } from '../learning'
 
 const CAMPUS = '/v2/operation/campus'
 const COMMUNITY = '/v2/operation/community'
@@ -30,7 +31,7 @@ const UNDER_REVIEW = 4
 const CAMP = 2
 
 export default defineArea((service) => {
-  const { camps, campGroups, memberships, campPaths, campPlaces, doneItems, lessons, people, classmates } =
+  const { camps, campGroups, memberships, campPaths, campPlaces, doneItems, people, classmates } =
     service.data
   const everyone = [...people, ...classmates]
   service.data.themes.push(...service.data.boardThemes)
@@ -132,7 +133,8 @@ export default defineArea((service) => {
     const camp = findCamp(call, 'communityOneId')
     if (membershipOf(call, camp))
       throw fail(ResultCode.ALREADY_EXISTS, inLang({ zh: '你已经报名了', en: 'You have signed up already' }))
-    const { activityId, isSign } = camp
+    const { activityId, isSign, name } = camp
+    if (isSign !== YES) notify(service, call.user.userId, Tab.Others, wang, { type: 21, name })
     memberships.push({ userId: call.user.userId, activityId, isUnderReview: isSign === YES })
   })
   service.post(`${COMMUNITY}/cancelCommunity`, (call) => {
@@ -144,8 +146,8 @@ export default defineArea((service) => {
   })
 
   const isDone = (call: Call, { itemId, lessonCode }: StoredItem) =>
-    doneItems.some((done) => done.userId === call.user.userId && done.itemId === itemId) ||
-    lessons.some((lesson) => lesson.lessonCode === lessonCode && lesson.isRead === YES)
+    call.own(doneItems).some((done) => done.itemId === itemId) ||
+    (!!lessonCode && hasFinished(service, call, lessonCode))
   const itemsOf = ({ modules }: StoredPath) => modules.flatMap(({ items }) => items)
 
   service.get(`${LEARNING}/getPlanBase`, (call): PlanBase => {

@@ -1,6 +1,6 @@
 // The topics of a community: their pages, walls and lessons, the calls to answer them and the invitations.
 import type { ThemeRazuVidaInfo } from '../../src/components/community/types'
-import { type Call, defineArea, fail, found, inLang, now, ResultCode, showFeed } from '../area'
+import { type Call, defineArea, fail, found, inLang, notify, now, ResultCode, showFeed, Tab } from '../area'
 import type { StoredTheme } from '../data/create'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -19,10 +19,12 @@ export default defineArea((service) => {
     calls,
     classmates,
     communityThemes,
+    courseThemes,
     debates,
     follows,
     hiddenThemes,
     invitations,
+    lessons,
     people,
     posts,
     tenants,
@@ -157,11 +159,28 @@ export default defineArea((service) => {
       isCalled: called.includes(userId) ? 1 : 2,
     }))
   })
+  /** What the message about a call leads to: a lesson's theme, a debate, or a theme of a community or camp. */
+  function callTo(themeId: string) {
+    const theme = themes.find((one) => one.theme.themeId === themeId)?.theme
+    const debate = debates.find((one) => one.themeId === themeId)
+    const course = courseThemes.find((one) => one.themeId === themeId)
+    const name = theme?.themename ?? debate?.title ?? course?.title
+    if (debate && theme) return { type: 116, themeId, oneId: debate.oneId, name }
+    if (theme) return { type: 117, themeId, oneId: callIdOf(themeId), name }
+    if (course?.activityId) return { type: 116, activityId: course.activityId, oneId: themeId, name }
+    const asking = lessons.find(({ frames }) => JSON.stringify(frames[1]).includes(`"${themeId}"`))
+    const { lessonCode, name: title } = asking ?? lessons[0]!
+    return { type: 111, lessonCode, versionId: '1', title, oneId: themeId, name }
+  }
   service.post(`${LEARNING}/functionRazuvidaSave`, (call) => {
     const isTopic = themes.some(({ theme }) => theme.themeId === call.text('themeId'))
     const id = isTopic ? call.text('oneId') : keyOf(call.text('themeId'))
-    for (const userId of call.list('toUserId'))
-      calls.push({ id, userId, by: call.user, addTime: now(), endTime: call.text('endTime') })
+    const endTime = call.text('endTime')
+    const request = { ...callTo(call.text('themeId')), endTime }
+    for (const userId of call.list('toUserId')) {
+      calls.push({ id, userId, by: call.user, addTime: now(), endTime })
+      notify(service, userId, Tab.Learning, call.user, request)
+    }
   })
   for (const [path, key] of [
     ['/v2/operation/community/functionCalledUserList', 'themeId'],
@@ -194,6 +213,11 @@ export default defineArea((service) => {
     ),
   )
   service.post(`${ANNOUNCE}/inviteUserThemeSave`, (call) => {
-    for (const userId of call.list('userListId')) invitations.push({ id: call.text('themeId'), userId })
+    const themeId = call.text('themeId')
+    const theme = themes.find((one) => one.theme.themeId === themeId)?.theme
+    for (const userId of call.list('userListId')) {
+      invitations.push({ id: themeId, userId })
+      notify(service, userId, Tab.Others, call.user, { type: theme?.type === TEAM ? 273 : 271, theme })
+    }
   })
 })

@@ -22,7 +22,10 @@ export default defineArea((service) => {
   service.get('/v2/operation/campus/getThemeDetail', (call: Call): CampusDebate => {
     const debate = findDebate('oneId', call.text('themeId'))
     const { by, ...story } = debateStories[debate.debateId]!
-    const answers = posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(debate.debateId))
+    const answers = posts.filter(
+      ({ places, rootUgcId }) =>
+        !rootUgcId && [debate.debateId, debate.themeId].some((id) => places.includes(id)),
+    )
     const own = call.own(answers)
     const stand = standOf(service, call, debate)
     const { studentId, enterpriseUserId, avatar: avatarUrl, displayName } = by

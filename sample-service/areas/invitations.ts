@@ -1,7 +1,7 @@
 // Invitations to seminars' discussions: reading them, proving who one is, and joining.
-import { type Call, defineArea, fail, found, ResultCode, takeCode } from '../area'
+import { type Call, defineArea, fail, found, notify, ResultCode, Tab, takeCode } from '../area'
 import { registered, tenant } from '../data/people'
-import { newMember } from '../data/seminars'
+import { discussionMessage, newMember } from '../data/seminars'
 import { settings } from '../../src/core/settings'
 
 const USER_SEMINAR = '/v2/operation/userSeminar'
@@ -35,7 +35,12 @@ export default defineArea((service) => {
     const seminar = seminars.find(({ seminarId }) => seminarId === one.seminarId)!
     if (one.summary || new Date(seminar.endTime ?? '') < new Date()) throw fail(ResultCode.SEMINAR_OVER)
     if (one.members.length >= one.maxUserCount) throw fail(ResultCode.SEMINAR_FULL)
-    if (!one.members.some(({ userId }) => userId === call.user.userId)) one.members.push(newMember(call.user))
+    if (!one.members.some(({ userId }) => userId === call.user.userId)) {
+      const starter = people.find(({ userId }) => userId === one.members[0]?.userId)
+      one.members.push(newMember(call.user))
+      if (starter)
+        notify(service, call.user.userId, Tab.Learning, starter, discussionMessage(241, one, starter))
+    }
     return service.signIn(call.user)
   })
 

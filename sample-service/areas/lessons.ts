@@ -21,6 +21,7 @@ import {
 } from '../area'
 import type { StoredFrame, StoredLesson } from '../data/lessons'
 import type { SampleItem } from '../data/lessons/items/types'
+import { noteFinished, noteOpened, readMark } from '../learning'
 import { withTheme } from '../themes'
 
 const LEARNING = '/v2/user/learning'
@@ -104,6 +105,7 @@ export default defineArea((service) => {
     const lang = languageOf(call)
     const lesson = find(call.text('lessonCode'))
     const { lessonCode, frames, closed, topic, ...rest } = lesson
+    if (!closed) noteOpened(service, call, lessonCode)
     const frame = found(
       frames[lang].find(({ lessonFrameId }) => lessonFrameId === call.text('lessonFrameId')),
     )
@@ -113,6 +115,7 @@ export default defineArea((service) => {
       other && { name: other.name, lessonCode: other.lessonCode, versionId: versionOf(call) }
     return {
       ...rest,
+      isRead: readMark(service, call, lesson),
       enterpriseAuth: closed === 'refused' ? NO : YES,
       lessonExtId: lessonCode,
       lessonCode,
@@ -173,7 +176,9 @@ export default defineArea((service) => {
   service.get(`${LEARNING}/annexDetail`, (call) => found(annexes[call.text('annexExtId')]))
 
   service.get(`${LEARNING}/userFinishLessonRead`, (call) => {
-    find(call.text('lessonExtId')).isRead = YES
+    const lesson = find(call.text('lessonExtId'))
+    lesson.isRead = YES
+    noteFinished(service, call, lesson.lessonCode)
   })
   service.post(`${LEARNING}/buttonViewFinish`, (call) => {
     if (call.text('guideId')) {
@@ -206,7 +211,8 @@ export default defineArea((service) => {
   )
   service.get(`${LEARNING}/lessonRecommendList`, (call) => {
     const others = lessons.filter(
-      ({ lessonCode, closed }) => lessonCode !== call.text('lessonExtId') && !closed,
+      ({ lessonCode, closed, adviceTime }) =>
+        lessonCode !== call.text('lessonExtId') && !closed && adviceTime,
     )
     return call.page<Recommendation>([
       ...others.map(({ name, lessonCode, lessonType, adviceTime, topic }) => ({

@@ -1,17 +1,18 @@
 // The message centre: notices with their read marks and receipts, and decisions on who may join. The marks
 // themselves are shell.ts's, which shows unread notices on the first tab of the day.
 import type { JoinApplyRecord, NoticeContext } from '../../src/views/message/types'
-import { type Call, defineArea, fail, found, ResultCode } from '../area'
+import { type Call, defineArea, fail, found, notify, ResultCode, Tab } from '../area'
 
 const FUTURE = '/v2/operation/communityFuture'
 
 const UNREAD = 2
 const PENDING = 2
-const DECISIONS = [1, 3]
+const APPROVED = 1
+const DECISIONS = [APPROVED, 3]
 const OFFICIAL_TYPES = [151, 152, 153]
 
 export default defineArea((service) => {
-  const { messages, applications, receipts } = service.data
+  const { messages, applications, people, receipts } = service.data
 
   const showTab = (call: Call, tab: number) => {
     const rows = call.own(messages).filter((message) => message.tab === tab)
@@ -31,6 +32,9 @@ export default defineArea((service) => {
     const application = found(call.own(applications).find(({ cumId }) => cumId === call.text('cumId')))
     if (!DECISIONS.includes(call.number('status'))) throw fail(ResultCode.INPUT_MISSING)
     application.status = call.number('status')
+    const applicant = people.find(({ displayName }) => displayName === application.userName)
+    const type = application.status === APPROVED ? 21 : 22
+    notify(service, applicant?.userId, Tab.Others, call.user, { type, name: application.name })
   })
 
   const officialNotices = (call: Call) =>

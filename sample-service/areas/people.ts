@@ -2,7 +2,10 @@
 import type { AchieveData } from '../../src/components/people/achievements'
 import type { PassportTopic, TopicDetail } from '../../src/components/people/api'
 import type { HomeRecord } from '../../src/views/profile/api'
+import type { FootprintCounts } from '../../src/views/profile/footprint'
 import { type Call, defineArea, found, type Person } from '../area'
+import type { StoredPlan } from '../data/plans'
+import { studiedLessons } from '../learning'
 
 const HOMEPAGE = '/v2/c/homepage'
 
@@ -33,16 +36,32 @@ export default defineArea((service) => {
   })
   service.get(`${HOMEPAGE}/getAchieveData`, (call): AchieveData => {
     const { userId } = ownerOf(call)
+    const ownMedals = service.data.medals.filter((medal) => medal.userId === userId).length
     return {
       leadershipScore: 0,
       ahaNum: 0,
       ...homes[userId]?.achievements,
+      ...(ownMedals && { badges: ownMedals }),
       funsCount: follows.filter(({ to }) => to === userId).length,
       attentionCount: follows.filter(({ from }) => from === userId).length,
       speakNum: posts.filter((post) => post.userId === userId && !post.rootUgcId).length,
     }
   })
-  service.get(`${HOMEPAGE}/footprint`, (call) => homes[call.user.userId]?.footprint ?? {})
+  service.get(`${HOMEPAGE}/footprint`, (call): FootprintCounts => {
+    const { userId } = call.user
+    const { actions, cases, collected, memberships, savedLessons, selfPlans, themes } = service.data
+    const isOwnPlan = (plan: StoredPlan) => plan.userId === userId || plan.learners.includes(userId)
+    return {
+      commentCount: call.own(posts).filter(({ rootUgcId }) => !rootUgcId).length,
+      collectCount: call.own(savedLessons).length + call.own(collected).length,
+      studyHistoryCount: studiedLessons(service, userId).length,
+      actionCount: call.own(actions).length,
+      themeCount: call.own(themes).length,
+      caseCount: cases.filter(({ authorId }) => authorId === userId).length,
+      selfPlanCount: selfPlans.filter(isOwnPlan).length,
+      activityCount: call.own(memberships).length,
+    }
+  })
 
   service.get('/v2/c/study/topicTypeList', () => passportTypes)
   const levelsOf = (call: Call) => homes[ownerOf(call).userId]?.levels

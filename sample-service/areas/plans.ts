@@ -12,7 +12,9 @@ import {
   inLang,
   newcomer,
   newId,
+  notify,
   ResultCode,
+  Tab,
   textIn,
 } from '../area'
 import type { StoredPlan } from '../data/plans'
@@ -154,7 +156,11 @@ export default defineArea((service) => {
     return call.origin + card(textIn(call.lang, name), textIn(call.lang, everybody.get(userId)!.displayName))
   })
   service.post('/v2/operation/communityAnnounce/inviteUserToPlanSave', (call) => {
-    planInvitations.push(...call.list('userListId'))
+    const { planExtId, name } = findPlan(call)
+    for (const userId of call.list('userListId')) {
+      planInvitations.push(userId)
+      notify(service, userId, Tab.Learning, call.user, { type: 291, planExt: { planExtId, name } })
+    }
   })
 
   const findOwn = (call: Call) => {

@@ -11,11 +11,14 @@ import {
   giverOf,
   inLang,
   newId,
+  notify,
   now,
   ResultCode,
   showPost,
+  Tab,
 } from '../area'
 import type { StoredPost } from '../data/posts'
+import { noteDone } from '../learning'
 
 const FUTURE = '/v2/operation/communityFuture'
 
@@ -83,6 +86,13 @@ export default defineArea((service) => {
     }
   }
 
+  /** What somebody did with a post, told to its author. */
+  const tellAuthor = (call: Call, { userId, rootUgcId, ugcId, shareContent }: StoredPost, type: number) =>
+    notify(service, userId, Tab.Others, call.user, {
+      type,
+      ugcset: { ugcId: rootUgcId || ugcId, enterpriseId: call.user.enterpriseId, shareContent },
+    })
+
   function reply(call: Call): void {
     const answered = find(answeredId(call)!)
     const root = answered.rootUgcId ? find(answered.rootUgcId) : answered
@@ -91,6 +101,7 @@ export default defineArea((service) => {
     posts.push(
       write(call, { type: root.type, rootUgcId: root.ugcId, parentUgcId: answered.ugcId, toUserData }),
     )
+    tellAuthor(call, answered, 142)
   }
 
   function publish(call: Call, type: number): UgcRecord {
@@ -132,6 +143,7 @@ export default defineArea((service) => {
       throw fail(ResultCode.THIN_POST, message, { paramKey })
     }
     posts.push(post)
+    noteDone(service, call.user.userId, post.places)
     return showPost(service, call, post)
   }
 
@@ -176,8 +188,9 @@ export default defineArea((service) => {
   service.post(`${FUTURE}/saveLike`, (call) => {
     const [ugcId, { userId }] = [call.text('oneId'), call.user]
     const known = likes.findIndex((one) => one.ugcId === ugcId && one.userId === userId)
-    if (known < 0) likes.push({ ugcId, userId })
-    else likes.splice(known, 1)
+    if (known >= 0) return void likes.splice(known, 1)
+    likes.push({ ugcId, userId })
+    tellAuthor(call, find(ugcId), 144)
   })
   service.post(`${FUTURE}/getRecommendUgcSharePic`, (call) => {
     const { displayName = '', shareContent = '' } = find(call.text('ugcId'))
@@ -215,14 +228,17 @@ export default defineArea((service) => {
   }
   service.post(`${FUTURE}/ugcEssence`, (call) => {
     const essenceMentorDisplayName = call.user.displayName
-    Object.assign(find(call.text('ugcId')), { isEssence: call.number('isEssence'), essenceMentorDisplayName })
+    const post = find(call.text('ugcId'))
+    Object.assign(post, { isEssence: call.number('isEssence'), essenceMentorDisplayName })
+    if (post.isEssence === 1) tellAuthor(call, post, 141)
   })
 
   service.post('/v2/c/homepage/attention', (call) => {
     const [from, to] = [call.user.userId, call.text('toUserId')]
     const known = follows.findIndex((one) => one.from === from && one.to === to)
-    if (known < 0) follows.push({ from, to })
-    else follows.splice(known, 1)
+    if (known >= 0) return void follows.splice(known, 1)
+    follows.push({ from, to })
+    notify(service, to, Tab.Others, call.user, { type: 61 })
   })
 
   // Everybody has thirty Aha a month; who has sent them all gets five more.
@@ -244,6 +260,7 @@ export default defineArea((service) => {
     secrets.delete(call.text('secret'))
     const post = find(call.text('ugcsetId'))
     post.ahaUsers = [giverOf(call.user), ...(post.ahaUsers ?? [])]
+    tellAuthor(call, post, 143)
     ahaLeft[userId] = leftOf(userId) - 1
     if (ahaLeft[userId] > 0) return
     ahaLeft[userId] = EXTRA

@@ -18,12 +18,21 @@ import {
   found,
   inLang,
   newId,
+  notify,
   now,
   ResultCode,
   showFeed,
+  Tab,
   textIn,
 } from '../area'
-import { newMember, newSubDiscussion, type StoredSeminar, type StoredSubDiscussion } from '../data/seminars'
+import {
+  discussionMessage,
+  newMember,
+  newSubDiscussion,
+  type StoredSeminar,
+  type StoredSubDiscussion,
+} from '../data/seminars'
+import { noteDone } from '../learning'
 
 const SEMINAR = '/v2/operation/seminar'
 const USER_SEMINAR = '/v2/operation/userSeminar'
@@ -210,11 +219,14 @@ export default defineArea((service) => {
 
   service.post(`${USER_SEMINAR}/memberDel`, (call) => {
     const one = ownOf(call)
-    one.members = one.members.filter(({ userId }) => userId !== call.text('userId'))
+    const removed = call.text('userId')
+    one.members = one.members.filter(({ userId }) => userId !== removed)
+    notify(service, removed, Tab.Learning, call.user, discussionMessage(242, one, call.user))
   })
   service.post(`${SEMINAR}/seminarSummarySave`, (call) => {
     const one = found(subDiscussions.find(({ usId }) => usId === call.text('oneId')))
     one.summary = call.text('comment')
+    one.members.forEach(({ userId }) => noteDone(service, userId, [one.seminarId]))
     one.pictures = call.list<AttachedFile>('fileList')
   })
   service.post(`${USER_SEMINAR}/attendSave`, (call) => {
@@ -254,7 +266,10 @@ export default defineArea((service) => {
     const { groups = [] } = seminarOf(one.seminarId)
     const group = groups.find(({ groupId }) => groupId === call.text('groupId'))
     const chosen = call.list<{ userId: string }>('userList').map(({ userId }) => userId)
-    one.invited.push(...chosen, ...(group?.memberIds ?? []))
+    const invited = [...new Set([...chosen, ...(group?.memberIds ?? [])])]
+    one.invited.push(...invited)
+    for (const userId of invited)
+      notify(service, userId, Tab.Learning, call.user, discussionMessage(243, one, call.user))
   })
   service.get(`${SEMINAR}/getMySeminarInvitePic`, (call) => {
     const { title, startTime } = subOf(call)

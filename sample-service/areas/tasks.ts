@@ -3,6 +3,7 @@ import type { AnswerState } from '../../src/components/task/types'
 import type { DiyTask, ToolTask, ToolTaskQuestion } from '../../src/views/practice/task/types'
 import { type Call, defineArea, fail, inLang, now, ResultCode, withFullAddresses } from '../area'
 import type { StoredAnswer } from '../data/tasks'
+import { noteDone } from '../learning'
 
 const LEARNING = '/v2/user/learning'
 const SUBMITTED = 2
@@ -41,6 +42,7 @@ export default defineArea((service) => {
     }
     if (known) taskAnswers.splice(taskAnswers.indexOf(known), 1)
     taskAnswers.push(saved)
+    if (isTemp === SUBMITTED) noteDone(service, userId, [taskId])
   }
 
   /** How the answer stands, for tasks that a mentor grades or that are done once they are handed in. */

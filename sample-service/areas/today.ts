@@ -23,7 +23,7 @@ export default defineArea((service) => {
   service.get(`${SQUARES}/recommendLesson`, (call): LessonRecord[] =>
     call
       .unlessNew(lessons)
-      .filter(({ closed }) => !closed)
+      .filter(({ closed, adviceTime }) => !closed && adviceTime)
       .map(({ lessonCode, name, topic, lessonType, adviceTime }) => ({
         lessonCode,
         versionId: '1',

@@ -7,6 +7,7 @@ import type {
 } from '../../src/views/catalogue/topic/types'
 import type { VoxenTopicDetail } from '../../src/views/catalogue/voxen/types'
 import { type Call, cover, defineArea, found, newcomer, ResultCode } from '../area'
+import { hasFinished } from '../learning'
 
 const TOPIC = '/v2/c/topic'
 const YES = 1
@@ -57,7 +58,7 @@ export default defineArea((service) => {
     }
   })
 
-  const showLesson = (code: string, index = 0): { lesson: TopicLesson } => {
+  const showLesson = (call: Call, code: string, index = 0): { lesson: TopicLesson } => {
     const { lessonCode, name, introduction, adviceTime } = found(
       lessons.find((lesson) => lesson.lessonCode === code),
     )
@@ -71,7 +72,7 @@ export default defineArea((service) => {
         adviceTime,
         ossImagePc: cover(lessonCode),
         commentNum: posts.filter(({ places }) => places.includes(lessonCode)).length,
-        isFinish: index < 1 ? YES : NO,
+        isFinish: hasFinished(service, call, code) ? YES : NO,
         finishUserCount: 180 - 55 * index,
       },
     }
@@ -79,8 +80,8 @@ export default defineArea((service) => {
   service.get(`${TOPIC}/getTopicMain`, (call): TopicSection[] => {
     const { guides, skills, tools, seminars = [] } = storyOf(call)
     return [
-      { guideLessons: guides.map((code) => showLesson(code)) },
-      { lessons: skills.map(showLesson) },
+      { guideLessons: guides.map((code) => showLesson(call, code)) },
+      { lessons: skills.map((code, index) => showLesson(call, code, index)) },
       ...(tools ? [{ toolList: tools }] : []),
       ...seminars.map((part) => ({ seminars: part })),
     ]
@@ -91,7 +92,7 @@ export default defineArea((service) => {
         topic.topicExtId !== call.text('topicExtId') && !closed && adviceTime,
     )
     const findList = others.map(({ lessonCode, topic }): FrontierLesson => ({
-      ...showLesson(lessonCode),
+      ...showLesson(call, lessonCode),
       topic: { name: topic.topicName, topicExtId: topic.topicExtId },
     }))
     return { findList }
@@ -118,7 +119,7 @@ export default defineArea((service) => {
       isSubscribe: subscriptionOf(call) < 0 ? NO : YES,
       lessonList: ['article-listening', 'lesson-one-on-one', 'lesson-first-team'].map((code, i) => {
         const { lessonType } = found(lessons.find(({ lessonCode }) => lessonCode === code))
-        return { ...showLesson(code, i).lesson, adviceTime: 4 + 3 * i, lessonType }
+        return { ...showLesson(call, code, i).lesson, adviceTime: 4 + 3 * i, lessonType }
       }),
       topicMunitySwitch: NO,
       munityId: '',

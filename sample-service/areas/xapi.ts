@@ -2,12 +2,13 @@
 import type { XapiActor, XapiStatement } from '../../src/core/xapi'
 import type { LearnHistoryPage } from '../../src/views/home/history/api'
 import { ToolbarCode } from '../../src/core/kinds'
-import { cover, day, defineArea, newcomer } from '../area'
+import { cover, day, defineArea, textIn } from '../area'
+import { studiedLessons } from '../learning'
 
 type Statement = XapiActor & XapiStatement
 
 export default defineArea((service) => {
-  const { lessons, statements } = service.data
+  const { statements } = service.data
 
   // A sign-up and a page view come whole, as text; everything else field by field.
   service.xapi.post('/v1/xapi/statement', (call) => {
@@ -17,10 +18,13 @@ export default defineArea((service) => {
     statements.push(call.params as unknown as Statement)
   })
 
-  // A day for each two lessons, two days on a page
+  // Today what was opened since the service runs; then a day for each two lessons, two days on a page
   service.xapi.get('/v1/front/learnHistory', (call): LearnHistoryPage => {
     const page = call.number('page') || 1
-    const studied = call.text('userId') === newcomer.userId ? [] : lessons.filter(({ closed }) => !closed)
+    const userId = call.text('userId')
+    const studied = studiedLessons(service, userId)
+    // Calls to this service don't say their language; the learner's records do.
+    const isEnglish = statements.findLast((one) => one.userId === userId)?.language === 'en-US'
     const days = Array.from({ length: Math.ceil(studied.length / 2) }, (_, index) => ({
       date: day(-index),
       items: studied.slice(2 * index, 2 * index + 2).map(({ lessonCode, name }) => ({
@@ -28,7 +32,7 @@ export default defineArea((service) => {
         code: lessonCode,
         versionId: '1',
         ossImage: cover(lessonCode),
-        name,
+        name: textIn(isEnglish ? 1 : 2, name),
       })),
     }))
     return { items: days.slice(2 * page - 2, 2 * page), isNext: days.length > 2 * page, page }

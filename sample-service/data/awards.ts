@@ -1,12 +1,12 @@
 // The badges and certificates that learners got in their camps.
 import type { AwardRecord } from '../../src/views/profile/awards/api'
-import { badge, card, cover, day, inLang } from '../values'
+import { badge, card, cover, day, inLang, now } from '../values'
 import { chen, lin, zhou, type Person } from './people'
 
 const camp = {
   activityId: 'camp-managers',
   planPathId: 'path-managers',
-  activityName: inLang({ zh: '新任经理特训营', en: 'Camp for new managers' }),
+  activityName: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
   avatar: cover('camp-managers'),
 }
 
@@ -28,14 +28,18 @@ const BADGES = [
   { key: 'early', zh: ['早起的人', '七点前开始学习'], en: ['Early bird', 'Learning before seven'] },
 ]
 
-const medalsOf = (owner: Person, number: number): AwardRecord[] =>
-  BADGES.slice(0, number).map(({ key, zh, en }, i) => ({
-    ...award(owner, 2 + 9 * i),
-    ubadgeId: owner === lin ? `badge-${key}` : `badge-${key}-${owner.userName}`,
-    badgeName: inLang({ zh: zh[0]!, en: en[0]! }),
-    badgeName2: inLang({ zh: zh[1]!, en: en[1]! }),
-    badgeImgT: badge(key),
-  }))
+const medal = (owner: Person, { key, zh, en }: (typeof BADGES)[number], daysAgo: number): AwardRecord => ({
+  ...award(owner, daysAgo),
+  ubadgeId: owner.userId === lin.userId ? `badge-${key}` : `badge-${key}-${owner.userName}`,
+  badgeName: inLang({ zh: zh[0]!, en: en[0]! }),
+  badgeName2: inLang({ zh: zh[1]!, en: en[1]! }),
+  badgeImgT: badge(key),
+})
+const medalsOf = (owner: Person, number: number) =>
+  BADGES.slice(0, number).map((one, i) => medal(owner, one, 2 + 9 * i))
+
+/** For the first lesson that somebody finishes. */
+export const firstMedal = (owner: Person): AwardRecord => ({ ...medal(owner, BADGES[0]!, 0), addTime: now() })
 
 const certificate = (owner: Person, key: string, zsStatus: number, daysAgo: number): AwardRecord => ({
   ...award(owner, daysAgo),

@@ -343,8 +343,11 @@ export const campPathsData = {
   campPaths,
   /** Where learners are, by `userId` and camp; without one, on the first path. */
   campPlaces: { [`${lin.userId} camp-managers`]: 'path-week-1' } as Record<string, string | undefined>,
-  /** What they have done on the paths. Lessons read to their end count as well. */
-  doneItems: [...itemsOf(week1).slice(0, 2), ...itemsOf(week2).slice(0, 5)].map(({ itemId }) => ({
+  /** What they have done on the paths, beside what the service finds done elsewhere. */
+  doneItems: [
+    ...itemsOf(week1).slice(0, 2),
+    ...itemsOf(week2).filter(({ lessonCode }, i) => i < 5 || lessonCode),
+  ].map(({ itemId }) => ({
     userId: lin.userId,
     itemId,
   })),

@@ -74,6 +74,8 @@ const courseDebates: StoredDebate[] = [
   {
     debateId: 'debate-delegate',
     themeId: 'theme-delegate',
+    oneId: 'debate-delegate',
+    title: courseThemes.find(({ themeId }) => themeId === 'theme-delegate')!.title,
     redSide: inLang({ zh: '讲清方法，少走弯路', en: 'The way, to save detours' }),
     blueSide: inLang({ zh: '只讲目标，留出空间', en: 'Only the goal, to leave room' }),
     redSideNum: 17,

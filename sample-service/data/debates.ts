@@ -23,6 +23,12 @@ const debateStories: Record<string, DebateStory> = {
     activityName: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
     hasCd: 1,
   },
+  // Of a camp's path
+  'debate-delegate': {
+    by: wang,
+    activityId: 'camp-managers',
+    activityName: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
+  },
   'debate-camera-1': { by: lin, hasCd: 1 },
   'debate-weekend-1': { by: chen, debateSpeck: 1, isVisible: 2 },
   'debate-raise-1': { by: zhou, isAnonymous: 1 },

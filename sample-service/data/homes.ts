@@ -1,13 +1,11 @@
 // What people's homes show: their figures, the levels of their skill passports.
 import type { AchieveData } from '../../src/components/people/achievements'
 import type { PassportTopic, SkillRecord, TopicType } from '../../src/components/people/api'
-import type { FootprintCounts } from '../../src/views/profile/footprint'
 import { inLang } from '../values'
 import { chen, lin, wang, zhou } from './people'
 
 interface Home {
   achievements: AchieveData
-  footprint?: FootprintCounts
   /** Certified levels, in the order of `passportTopics`; the rest is uncertified. */
   levels?: number[]
 }
@@ -21,16 +19,6 @@ const homes: Record<string, Home | undefined> = {
       speechExposureCount: 12_840,
       badges: 6,
       certificates: 2,
-    },
-    footprint: {
-      commentCount: 23,
-      collectCount: 8,
-      studyHistoryCount: 46,
-      actionCount: 3,
-      themeCount: 2,
-      caseCount: 1,
-      selfPlanCount: 7,
-      activityCount: 2,
     },
     levels: [5, 3, 1, 2, 4, 0, 0, 2, 0, 0, 1, 0],
   },

@@ -2,7 +2,7 @@
 import { ToolbarCode } from '../../src/core/kinds'
 import type { CollectedItem } from '../../src/views/profile/lists/api'
 import { cover, day, inLang } from '../values'
-import { lin } from './people'
+import { chen, lin, zhou } from './people'
 
 const collected: (CollectedItem & { userId: string })[] = [
   {
@@ -85,9 +85,15 @@ const collected: (CollectedItem & { userId: string })[] = [
 
 /** By the day, the codes of the lessons. */
 const finishedDays = [
-  { userId: lin.userId, dateString: day(-1), lessons: ['lesson-feedback', 'lesson-one-on-one'] },
-  { userId: lin.userId, dateString: day(-4), lessons: ['article-listening'] },
-  { userId: lin.userId, dateString: day(-11), lessons: ['lesson-review'] },
+  { userId: lin.userId, dateString: day(-1), lessons: ['lesson-feedback'] },
+  { userId: lin.userId, dateString: day(-11), lessons: ['lesson-first-team'] },
+  { userId: chen.userId, dateString: day(-2), lessons: ['lesson-feedback', 'lesson-one-on-one'] },
+  { userId: zhou.userId, dateString: day(-5), lessons: ['lesson-feedback'] },
 ]
 
-export const ownListsData = { collected, finishedDays }
+export const ownListsData = {
+  collected,
+  finishedDays,
+  /** What learners have opened since the service runs. */
+  openedLessons: [] as { userId: string; lessonCode: string }[],
+}

@@ -11,7 +11,7 @@ import {
 } from '../../src/views/seminars/types'
 import { card, cover, day, inLang } from '../values'
 import { communityThemesData } from './communityThemes'
-import { chen, lin, wang, zhou } from './people'
+import { chen, lin, wang, zhou, type Person } from './people'
 
 const { classmates } = communityThemesData
 
@@ -202,6 +202,21 @@ export const newSubDiscussion = (details: Details & Partial<StoredSubDiscussion>
   feedback: [],
   ...details,
 })
+
+/** An invitation to a discussion, its acceptance or its end, as the message centre tells it. */
+export function discussionMessage(type: number, one: StoredSubDiscussion, by: Person) {
+  const { usId, title, intro, startTime, address, seminarId } = one
+  const isOfCamp = !!seminars.find((seminar) => seminar.seminarId === seminarId)?.groups
+  return {
+    type,
+    oneId: usId,
+    userSeminarName: title,
+    ...{ intro, startTime, address },
+    topic: { topicExtId: 'topic-feedback' },
+    planExt: isOfCamp ? { activityId: 'camp-managers', planExtId: 'plan-managers' } : {},
+    createUserData: { displayName: by.displayName },
+  }
+}
 
 const subDiscussions: StoredSubDiscussion[] = [
   newSubDiscussion({
