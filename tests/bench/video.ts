@@ -3,6 +3,9 @@ import type { Browser, Page } from '@playwright/test'
 import type { SampleService } from '../../sample-service/service'
 import { middleOf, newPhone } from './measure'
 
+/** A good network for phones */
+const NETWORK = { offline: false, latency: 40, downloadThroughput: -1, uploadThroughput: -1 }
+
 /** Milliseconds from the next tap to the first new picture of any film; runs in the page. */
 function watchTap(): void {
   const countPictures = () =>
@@ -47,6 +50,9 @@ export async function printVideo(
     middleOf(
       async () => {
         const page = await newPhone(browser, session)
+        const devtools = await page.context().newCDPSession(page)
+        await devtools.send('Network.enable')
+        await devtools.send('Network.emulateNetworkConditions', NETWORK)
         await open(page)
         return timeTap(page, player)
       },
@@ -60,7 +66,10 @@ export async function printVideo(
   const open = (route: string) => (page: Page) => page.goto(`${address}/#${route}`)
   const button = '.vjs-big-play-button'
   const own = await measure(open('/videoDetail?videoExtId=video-feedback&topicExtId=topic-feedback'), button)
-  const inLesson = await measure(open('/lesson?code=lesson-feedback&versionId=1'), button)
+  const inLesson = await measure(
+    open('/lesson?code=lesson-blocks&versionId=1&lFId=items-videos'),
+    'button[aria-label="一次反馈谈话"]',
+  )
 
   console.log('\nA film, from the tap to its first picture')
   for (const [name, milliseconds] of [
