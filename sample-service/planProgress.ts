@@ -8,7 +8,12 @@ function paceOf(userId: string): number {
 }
 
 /** How much of a content somebody has done, in percent. */
-export function rateOf({ contents }: Pick<StoredPlan, 'contents'>, userId: string, index: number): number {
+export function rateOf(
+  { contents, isNew }: Pick<StoredPlan, 'contents' | 'isNew'>,
+  userId: string,
+  index: number,
+): number {
+  if (isNew) return 0
   const units = paceOf(userId) * contents.flat().length - index
   return Math.round(Math.min(Math.max(units, 0), 1) * 100)
 }

@@ -1,5 +1,7 @@
 // Roads that lead through several areas, as learners go them.
-import { chen, expect, lin, test } from './support/fixtures'
+import type { Locator, Page } from '@playwright/test'
+import { PASSWORD } from '../sample-service/data/people'
+import { chen, expect, lin, newcomer, test } from './support/fixtures'
 
 const FEEDBACK = '如何给出建设性反馈'
 
@@ -42,3 +44,132 @@ for (const [route, taps, found] of SHARED) {
     await expect(page.getByText(found).first()).toBeVisible()
   })
 }
+
+const button = (scope: Page | Locator, name: string | RegExp) =>
+  scope.getByRole('button', { name, exact: typeof name === 'string' }).first()
+
+test('a newcomer signs in, finishes a first lesson and finds it everywhere again', async ({ app, page }) => {
+  await app.open('/login', { lang: 2 })
+  await app.signIn(newcomer)
+  await button(page, '能力').tap()
+  await button(page, '反馈与辅导').tap()
+  await expect(page.getByText('已点亮 0/4')).toBeVisible()
+  await button(page, /^技能 01 如何给出建设性反馈/).tap()
+  await page.getByRole('tab', { name: '练习' }).tap()
+  await page.getByText('周报应该星期五交，我星期天收到。').tap()
+  for (const [i, side] of ['事实', '评价', '事实'].entries())
+    await page.getByRole('radio', { name: side, exact: true }).nth(i).check({ force: true })
+  const popup = page.getByRole('dialog').filter({ hasText: '已点亮《如何给出建设性反馈》' })
+  await button(popup, /./).tap()
+  await button(page, '收藏').tap()
+  await expect(page.getByText('收藏成功')).toBeVisible()
+
+  await page.goBack()
+  await expect(page.getByText('已点亮 1/4')).toBeVisible()
+  for (const list of ['收藏 1', '学习历史 1', '1 徽章']) {
+    await app.open('/user')
+    await button(page, list).tap()
+    await expect(page.getByText(list === '1 徽章' ? '第一步' : FEEDBACK)).toBeVisible()
+  }
+  await app.open('/message')
+  await button(page, /恭喜你完成了【如何给出建设性反馈】/).tap()
+  await expect(page).toHaveURL(/#\/medalDetail\?/)
+})
+
+test('who signs up for a camp is told so, and what is answered counts on its path', async ({ app, page }) => {
+  await app.open('/signUp?activityId=camp-coaching', { signedInAs: lin })
+  await button(page, '报名加入').tap()
+  await button(page, '继续报名').tap()
+  await button(page, '保存并报名').tap()
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('教练式辅导工作坊')
+  await app.open('/message')
+  await page.getByRole('tab', { name: /^互动/ }).tap()
+  await expect(page.getByText('报名项目【教练式辅导工作坊】成功')).toBeVisible()
+
+  await app.open('/activity?activityId=camp-managers')
+  await expect(button(page, /^第一周/)).toContainText('29%')
+  await button(page, '怎样开一个有人说话的会').tap()
+  await page.getByPlaceholder('快来分享你的想法').fill('我会先请最安静的人说第一句。')
+  await button(page, '发言').tap()
+  await expect(page.getByRole('article').filter({ hasText: '我会先请最安静的人说第一句。' })).toBeVisible()
+  await page.goBack()
+  await expect(button(page, /^第一周/)).toContainText('43%')
+})
+
+test('who is called and invited finds it among the messages', async ({ app, page }) => {
+  const colleague = page.getByRole('checkbox', { name: /许嘉/ })
+  await app.open('/theme?themeId=theme-meetings', { signedInAs: chen })
+  await button(page, 'RazuVida').tap()
+  await colleague.check()
+  await button(page, '请选择').tap()
+  await button(page, '确认').tap()
+  await button(page, '完成').tap()
+  await expect(page.getByText('RazuVida 成功')).toBeVisible()
+  await app.open('/teamActionDiscussDetail?seminarId=seminar-newcomers&topicExtId=topic-feedback')
+  await button(page, '发起研讨').tap()
+  await button(page, '邀请成员').tap()
+  await button(page, '邀请同学').tap()
+  await colleague.check()
+  await button(page, '确定').tap()
+  await expect(page.getByText('已成功向被邀请同学发送邀请通知')).toBeVisible()
+
+  await app.open('/message', { signedInAs: newcomer })
+  await button(page, /^你被陈也RazuVida了/).tap()
+  await expect(page).toHaveURL(/#\/theme\?themeId=theme-meetings/)
+  await page.goBack()
+  await button(page, /^陈也邀请你参与研讨/).tap()
+  await button(page, '接受邀请').tap()
+  await expect(page.getByText('已加入成员(2/8）')).toBeVisible()
+})
+
+test('a new plan reaches those invited, and counts who joins', async ({ app, page }) => {
+  await app.open('/class', { signedInAs: lin })
+  await button(page, '+ 创建').tap()
+  await button(page, '添加资源').tap()
+  await page.getByPlaceholder('请输入标题').fill('周五读书')
+  await button(page, '请选择时间').tap()
+  await button(page, '确认').tap()
+  await button(page, '完成创建').tap()
+  await button(page, '添加内容').tap()
+  await button(page, /^添加内容 如何给出建设性反馈/).tap()
+  await button(page, '完成').tap()
+  await button(page, '邀请同学').tap()
+  await button(page, '选择同学').tap()
+  await page.getByRole('checkbox', { name: /许嘉/ }).check()
+  await button(page, '发出邀请').tap()
+  await expect(page.getByText('已发送邀请')).toBeVisible()
+  const plan = new URL(page.url()).hash.slice(1)
+
+  await app.open('/message', { signedInAs: newcomer })
+  await button(page, /^林一邀请你加入学习计划/).tap()
+  await button(page, '加入').tap()
+  await expect(page.getByText('2人在学')).toBeVisible()
+  await app.open(plan, { signedInAs: lin })
+  await button(page, '学习数据').tap()
+  await expect(page.getByText('许嘉')).toBeVisible()
+})
+
+test('another company, another language, another person: each time all of the app follows', async ({
+  app,
+  page,
+}) => {
+  await app.open('/setting', { signedInAs: lin })
+  for (const company of ['华北区', '华东区']) {
+    await button(page, /^切换身份/).tap()
+    await button(page.getByRole('dialog'), company).tap()
+    await expect.poll(() => app.stored('userInfo')).toMatchObject({ enterpriseName: company })
+    await expect(page.getByRole('dialog')).toBeHidden()
+  }
+  await button(page, '多语言/Language').tap()
+  await page.getByText('English').tap()
+  await button(page, '完成').tap()
+  await button(page.getByRole('dialog'), '确定').tap()
+  await expect.poll(() => app.stored('lang')).toBe(1)
+  await app.open('/setting')
+  await button(page, 'Log Out').tap()
+  await page.getByPlaceholder('Mobile / Email / Student ID').fill(chen.email!)
+  await page.getByPlaceholder('Your Password').fill(PASSWORD)
+  await page.getByRole('checkbox').click()
+  await button(page, 'Login').tap()
+  await expect(page.getByText('Chen Ye')).toBeVisible()
+})

@@ -18,6 +18,7 @@ import {
   textIn,
 } from '../area'
 import type { StoredPlan } from '../data/plans'
+import { recordLanguage } from '../learning'
 import { refuseTaken } from '../names'
 import { rateOf } from '../planProgress'
 
@@ -127,6 +128,7 @@ export default defineArea((service) => {
       ...{ planExtId, userId, selfType, ...changes, munityId: `munity-${planExtId}` },
       ...{ publicType: 2, twCreater: 2, learners: [userId] },
       contents: selfType === 2 ? [[], []] : [[]],
+      isNew: true,
     })
     return planExtId
   })
@@ -142,11 +144,14 @@ export default defineArea((service) => {
 
   // What plans can be filled with: lessons studied of late, and topics.
   service.xapi.get('/v1/front/learnHistoryLesson', (call) => {
-    const isNew = call.text('userId') === newcomer.userId
+    const userId = call.text('userId')
+    const isNew = userId === newcomer.userId
+    const lang = recordLanguage(service, userId)
     const studied = Object.values(planLessons).slice(0, isNew ? 0 : 6)
     return call.page(studied, (lesson): LearntLesson => ({
       resourcesExtId: lesson.lessonExtId!,
-      ...{ name: lesson.name, introduction: lesson.introduction, adviceTime: lesson.adviceTime },
+      ...{ name: textIn(lang, lesson.name ?? ''), introduction: textIn(lang, lesson.introduction ?? '') },
+      adviceTime: lesson.adviceTime,
       ...{ isLock: lesson.isLock, lesson_type: lesson.lessonType },
       ...{ oss_image: lesson.ossImage, oss_image_pc: lesson.ossImagePc },
     }))

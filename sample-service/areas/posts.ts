@@ -199,7 +199,9 @@ export default defineArea((service) => {
   })
   service.get('/v2/operation/enterpriseUser/enterpriseUserList', (call) => {
     const name = call.text('name').toLowerCase()
-    const colleagues = people.filter((one) => one.displayName.toLowerCase().includes(name))
+    const colleagues = people.filter(
+      (one) => one.userId !== call.user.userId && one.displayName.toLowerCase().includes(name),
+    )
     return call.page(
       colleagues,
       ({ userId, enterpriseUserId, realname, avatar: userAvatarUrl, department, position }) => ({

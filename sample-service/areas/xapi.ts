@@ -3,7 +3,7 @@ import type { XapiActor, XapiStatement } from '../../src/core/xapi'
 import type { LearnHistoryPage } from '../../src/views/home/history/api'
 import { ToolbarCode } from '../../src/core/kinds'
 import { cover, day, defineArea, textIn } from '../area'
-import { studiedLessons } from '../learning'
+import { recordLanguage, studiedLessons } from '../learning'
 
 type Statement = XapiActor & XapiStatement
 
@@ -23,8 +23,7 @@ export default defineArea((service) => {
     const page = call.number('page') || 1
     const userId = call.text('userId')
     const studied = studiedLessons(service, userId)
-    // Calls to this service don't say their language; the learner's records do.
-    const isEnglish = statements.findLast((one) => one.userId === userId)?.language === 'en-US'
+    const lang = recordLanguage(service, userId)
     const days = Array.from({ length: Math.ceil(studied.length / 2) }, (_, index) => ({
       date: day(-index),
       items: studied.slice(2 * index, 2 * index + 2).map(({ lessonCode, name }) => ({
@@ -32,7 +31,7 @@ export default defineArea((service) => {
         code: lessonCode,
         versionId: '1',
         ossImage: cover(lessonCode),
-        name: textIn(isEnglish ? 1 : 2, name),
+        name: textIn(lang, name),
       })),
     }))
     return { items: days.slice(2 * page - 2, 2 * page), isNext: days.length > 2 * page, page }

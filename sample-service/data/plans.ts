@@ -97,6 +97,8 @@ export interface StoredPlan {
   twCreater: number
   /** By `userId`. */
   learners: string[]
+  /** Made since the service runs: nobody has begun. */
+  isNew?: true
   /** Nobody else may join. */
   isFull?: boolean
   /** The ext ids of its lessons; or of its topics of the branded column and its core skills. */
