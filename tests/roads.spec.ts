@@ -171,5 +171,5 @@ test('another company, another language, another person: each time all of the ap
   await page.getByPlaceholder('Your Password').fill(PASSWORD)
   await page.getByRole('checkbox').click()
   await button(page, 'Login').tap()
-  await expect(page.getByText('Chen Ye')).toBeVisible()
+  await expect(page.getByRole('heading', { name: /^Chen Ye/ })).toBeVisible()
 })

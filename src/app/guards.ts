@@ -2,12 +2,14 @@
 // screen bundle that doesn't arrive.
 import { START_LOCATION, type RouteLocationNormalized, type Router } from 'vue-router'
 import { setPageTitle } from '@/core/host'
+import { toast } from '@/core/feedback'
 import { allowSignIn } from '@/core/http'
 import { isSignInScreen } from '@/core/navigation'
 import { currentToken } from '@/core/session'
 import { rawStorage } from '@/core/storage'
 import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
 import { Feishu, FeishuApp, Today } from '@/core/paths'
+import { t } from '@/i18n'
 
 // Screens that report their own opening, with what they show.
 const REPORTING_SCREENS = new Set([
@@ -49,6 +51,7 @@ function redirectFor(to: RouteLocationNormalized) {
   return undefined
 }
 
+const BUNDLE = /Loading (CSS )?chunk \S+ failed/
 const FAILED_BUNDLE = /Loading chunk \S+ failed/
 
 export function installGuards(router: Router): void {
@@ -65,6 +68,9 @@ export function installGuards(router: Router): void {
   })
 
   router.onError((error: Error, to, from) => {
+    // Without a network a reload would lose the page on show; the next tap tries again.
+    if (BUNDLE.test(error.message) && !navigator.onLine && from !== START_LOCATION)
+      return toast(t('app.no_connection'))
     if (!FAILED_BUNDLE.test(error.message)) return
     // The reload didn't help the first screen: leave the error to the browser.
     if (from === START_LOCATION && rawStorage.get('targetPath')) return rawStorage.remove('targetPath')
