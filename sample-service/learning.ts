@@ -4,7 +4,7 @@ import { firstMedal } from './data/awards'
 import { newcomer, wang } from './data/people'
 import { notify, Tab } from './notify'
 import type { SampleService } from './service'
-import { inLang, now, type Lang } from './values'
+import { inLang, now } from './values'
 
 /** The latest first, each lesson once. */
 export function noteOpened({ data }: SampleService, { visitor }: Call, lessonCode: string): void {
@@ -23,10 +23,6 @@ export function studiedLessons({ data }: SampleService, userId: string) {
     .flatMap(({ lessonCode }) => open.filter((lesson) => lesson.lessonCode === lessonCode))
   return [...new Set([...opened, ...(userId === newcomer.userId ? [] : open)])]
 }
-
-/** Calls to the record service don't say their language; the learner's records do. */
-export const recordLanguage = ({ data }: SampleService, userId: string): Lang =>
-  data.statements.findLast((one) => one.userId === userId)?.language === 'en-US' ? 1 : 2
 
 export const hasFinished = ({ data }: SampleService, { visitor }: Call, lessonCode: string) =>
   data.finishedDays.some(({ userId, lessons }) => userId === visitor?.userId && lessons.includes(lessonCode))

@@ -18,7 +18,6 @@ import {
   textIn,
 } from '../area'
 import type { StoredPlan } from '../data/plans'
-import { recordLanguage } from '../learning'
 import { refuseTaken } from '../names'
 import { rateOf } from '../planProgress'
 
@@ -144,14 +143,11 @@ export default defineArea((service) => {
 
   // What plans can be filled with: lessons studied of late, and topics.
   service.xapi.get('/v1/front/learnHistoryLesson', (call) => {
-    const userId = call.text('userId')
-    const isNew = userId === newcomer.userId
-    const lang = recordLanguage(service, userId)
+    const isNew = call.text('userId') === newcomer.userId
     const studied = Object.values(planLessons).slice(0, isNew ? 0 : 6)
     return call.page(studied, (lesson): LearntLesson => ({
       resourcesExtId: lesson.lessonExtId!,
-      ...{ name: textIn(lang, lesson.name ?? ''), introduction: textIn(lang, lesson.introduction ?? '') },
-      adviceTime: lesson.adviceTime,
+      ...{ name: lesson.name, introduction: lesson.introduction, adviceTime: lesson.adviceTime },
       ...{ isLock: lesson.isLock, lesson_type: lesson.lessonType },
       ...{ oss_image: lesson.ossImage, oss_image_pc: lesson.ossImagePc },
     }))

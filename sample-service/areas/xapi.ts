@@ -2,8 +2,8 @@
 import type { XapiActor, XapiStatement } from '../../src/core/xapi'
 import type { LearnHistoryPage } from '../../src/views/home/history/api'
 import { ToolbarCode } from '../../src/core/kinds'
-import { cover, day, defineArea, textIn } from '../area'
-import { recordLanguage, studiedLessons } from '../learning'
+import { cover, day, defineArea } from '../area'
+import { studiedLessons } from '../learning'
 
 type Statement = XapiActor & XapiStatement
 
@@ -21,9 +21,7 @@ export default defineArea((service) => {
   // Today what was opened since the service runs; then a day for each two lessons, two days on a page
   service.xapi.get('/v1/front/learnHistory', (call): LearnHistoryPage => {
     const page = call.number('page') || 1
-    const userId = call.text('userId')
-    const studied = studiedLessons(service, userId)
-    const lang = recordLanguage(service, userId)
+    const studied = studiedLessons(service, call.text('userId'))
     const days = Array.from({ length: Math.ceil(studied.length / 2) }, (_, index) => ({
       date: day(-index),
       items: studied.slice(2 * index, 2 * index + 2).map(({ lessonCode, name }) => ({
@@ -31,7 +29,7 @@ export default defineArea((service) => {
         code: lessonCode,
         versionId: '1',
         ossImage: cover(lessonCode),
-        name: textIn(lang, name),
+        name,
       })),
     }))
     return { items: days.slice(2 * page - 2, 2 * page), isNext: days.length > 2 * page, page }
