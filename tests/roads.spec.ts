@@ -81,7 +81,7 @@ test('who signs up for a camp is told so, and what is answered counts on its pat
   await button(page, '报名加入').tap()
   await button(page, '继续报名').tap()
   await button(page, '保存并报名').tap()
-  await expect(page.getByRole('heading', { level: 1 })).toHaveText('教练式辅导工作坊')
+  await expect(page).toHaveURL(/#\/activity\?activityId=camp-coaching/)
   await app.open('/message')
   await page.getByRole('tab', { name: /^互动/ }).tap()
   await expect(page.getByText('报名项目【教练式辅导工作坊】成功')).toBeVisible()
