@@ -25,6 +25,10 @@ const FIRST_SCREENS: string[] = [
   paths.SignUp,
 ]
 
+/** By far the most visits: browsers that know this line read all functions of these files while they load. */
+const READ_AHEAD = '//# allFunctionsCalledOnLoad\n'
+const READ_AHEAD_SCREENS: string[] = [paths.Login, paths.Today]
+
 type Bundle = Rolldown.OutputBundle
 
 /** The paths of these screens and the files of their components, as the table of routes names them. */
@@ -73,6 +77,16 @@ export function firstScreen(): Plugin {
   return {
     name: 'first-screen',
     apply: 'build',
+    generateBundle: {
+      order: 'post',
+      handler(_, bundle) {
+        const screens = readScreens().filter(([path]) => READ_AHEAD_SCREENS.includes(path))
+        for (const file of new Set(screens.flatMap(([, module]) => filesOf(bundle, module)))) {
+          const chunk = bundle[file]
+          if (chunk?.type === 'chunk') chunk.code = READ_AHEAD + chunk.code
+        }
+      },
+    },
     transformIndexHtml: {
       order: 'post',
       handler(html, { bundle, chunk: start }) {
