@@ -259,6 +259,7 @@ test('a second tab follows who signs in and out', async ({ app, page, service })
 test('a guest who turns back from the sign-in is asked again', async ({ app, page }) => {
   const go = (path: string) => page.evaluate((hash) => void (location.hash = hash), path)
   await app.open('/404', { lang: 2 })
+  await expect(page.getByText('页面不存在')).toBeVisible()
   for (const path of ['/campus', '/campus']) {
     await go(path)
     await expect(page).toHaveURL(/#\/login\?redirect=%252Fcampus$/)
