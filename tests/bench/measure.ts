@@ -90,7 +90,8 @@ export async function pageMemory(address: string, moment: Promise<unknown>): Pro
     .trim()
     .split('\n')
     .map((id) => Number(/^RssAnon:\s+(\d+)/m.exec(readFileSync(`/proc/${id}/status`, 'utf8'))?.[1]))
-  browser.kill()
+  // What was started may be a script around the browser.
+  process.kill(-browser.pid!)
   return Math.max(...sizes) / 1000
 }
 
