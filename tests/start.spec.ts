@@ -30,3 +30,13 @@ test('a browser that refuses to store anything signs in all the same', async ({ 
   await page.getByRole('navigation').getByText('校园').click()
   await expect(page).toHaveURL(/#\/campus$/)
 })
+
+test('the app follows an address that changes while its first screen loads', async ({ app, page }) => {
+  await page.route('**/Campus-*.js', () => undefined)
+  await app.open('/setting', { signedInAs: lin })
+  await page.goto('about:blank')
+  await page.goto('/#/campus', { waitUntil: 'commit' })
+  await page.waitForFunction(() => 'vm' in window)
+  await page.evaluate(() => (location.hash = '#/setting'))
+  await expect(page.getByText('账号安全')).toBeVisible()
+})

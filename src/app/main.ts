@@ -2,6 +2,7 @@ import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import '@/styles/index.css'
 import { loadMoreIcons } from '@/styles/icons'
+import { whenIdle } from '@/core/idle'
 import { relativeAssetPath } from '@/core/utils'
 import { httpGet, httpPost } from '@/core/http'
 import '@/core/onLine'
@@ -27,7 +28,7 @@ function loadFigureFont(): void {
 function start(): void {
   openPublicAddress()
   window.web = {}
-  loadFigureFont()
+  whenIdle(loadFigureFont)
 
   const app = createApp(RootView)
   app.use(createPinia())

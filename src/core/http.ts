@@ -31,7 +31,8 @@ export interface CallConfig {
 const TIMEOUT_MS = 60_000
 const FORM_PATHS = /\/login|\/xqbLogin/
 
-const client = axios.create({ baseURL: settings.API_BASE_URL, timeout: TIMEOUT_MS })
+// Without a name it reads no cookie for each call, for which browsers halt the page.
+const client = axios.create({ baseURL: settings.API_BASE_URL, timeout: TIMEOUT_MS, xsrfCookieName: '' })
 
 // A sign-in is under way: further refusals don't start another one.
 let loginRedirecting = false

@@ -1,4 +1,5 @@
 // The icons in two parts, so that the sign-in loads only what it shows.
+import { whenIdle } from '@/core/idle'
 import './icons.css'
 import 'virtual:icons/core.css'
 
@@ -10,7 +11,7 @@ export async function loadMoreIcons(): Promise<void> {
   isLoading = true
   try {
     const { addSymbols } = await import('./more')
-    addSymbols()
+    whenIdle(addSymbols)
   } catch {
     // The next screen tries again.
     isLoading = false
