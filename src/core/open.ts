@@ -10,7 +10,7 @@ import {
   TopicVx,
   VideoDetail,
 } from './paths'
-import { shellHost } from './host'
+import { inPhoneShell } from './host'
 import { ToolbarCode } from './kinds'
 import { appRouter } from './navigation'
 
@@ -53,8 +53,7 @@ export interface VideoQuery {
 }
 
 /** The shells of Android and iOS play videos with a player of their own. */
-export const videoScreen = () =>
-  ['android', 'ios'].includes(shellHost() ?? '') ? NativeVideoInfo : VideoDetail
+export const videoScreen = () => (inPhoneShell() ? NativeVideoInfo : VideoDetail)
 
 export const openVideo = (query: VideoQuery) => push(videoScreen(), { ...query })
 
