@@ -1,5 +1,6 @@
 // Members of classes and groups, who follows whom, and who is blocked.
-import type { BlockedUser, Follow, Member } from '../../src/views/profile/lists/api'
+import type { Follow } from '../../src/components/people/api'
+import type { BlockedUser, Member } from '../../src/views/profile/lists/api'
 import { type Call, defineArea } from '../area'
 
 const HOMEPAGE = '/v2/c/homepage'

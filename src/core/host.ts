@@ -66,6 +66,12 @@ export function shellHost(): Shell | undefined {
   return typeof window.webkit?.messageHandlers?.qvx2cNative?.postMessage === 'function' ? 'ios' : undefined
 }
 
+/** The shells of Android and iOS do some things by themselves that the one of Harmony doesn't. */
+export const inPhoneShell = () => ['android', 'ios'].includes(shellHost() ?? '')
+
+/** Some phones leave the page where their keyboard has pushed it, until it moves. */
+export const settlePage = () => window.scrollTo(0, Math.max(window.scrollY - 1, 0))
+
 /**
  * Calls a method of the native shell. Returns false where there is no shell, or where `hosts` leaves
  * it out: the caller then goes the browser's way.

@@ -1,6 +1,7 @@
 // Addresses that come from data, from files and from the query of a landing page: they open a screen, the
 // native shell or a window, and only when they are web addresses.
 import type { RouteLocationRaw } from 'vue-router'
+import { t } from '@/i18n'
 import { isOwnAddress, isWebAddress, originOf } from './addresses'
 import { Lesson, Today } from './paths'
 import { toast } from './feedback'
@@ -90,7 +91,7 @@ export function openFile({
   windowName = title,
   statement,
   xapi,
-  missingText,
+  missingText = t('app.cantpreviewfile'),
 }: FileToOpen): void {
   if (!link || !isWebAddress(link)) return toast(missingText)
   if (statement) sendStatement(statement)

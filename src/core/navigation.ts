@@ -14,6 +14,18 @@ export function appRouter(): Router {
   return window.vm.$router
 }
 
+/** Back to the screen before; people who came straight to this one go to `elsewhere`. */
+export function backInApp(elsewhere: string): void {
+  if (history.state?.back) appRouter().back()
+  else void appRouter().replace(elsewhere)
+}
+
+/** Back to the page before, of whatever site; where there is none, to Today. */
+export function backOrToday(): void {
+  if (history.length > 1) appRouter().back()
+  else void appRouter().replace(paths.Today)
+}
+
 // The doors into a session, with the pages that belong to them. Nobody returns to one after a sign-in: some
 // would end the new session at once.
 const SIGN_IN_SCREENS = new Set([

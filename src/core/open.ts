@@ -1,7 +1,16 @@
 // From a record to the screen that shows it. Absent values stay out of the address.
 import type { LocationQueryRaw } from 'vue-router'
-import { Lesson, Middle, NativeVideoInfo, ToolDetail, Topic, TopicVx, VideoDetail } from './paths'
-import { shellHost } from './host'
+import {
+  Lesson,
+  Middle,
+  NativeVideoInfo,
+  PersonalCenter,
+  ToolDetail,
+  Topic,
+  TopicVx,
+  VideoDetail,
+} from './paths'
+import { inPhoneShell } from './host'
 import { ToolbarCode } from './kinds'
 import { appRouter } from './navigation'
 
@@ -44,8 +53,7 @@ export interface VideoQuery {
 }
 
 /** The shells of Android and iOS play videos with a player of their own. */
-export const videoScreen = () =>
-  ['android', 'ios'].includes(shellHost() ?? '') ? NativeVideoInfo : VideoDetail
+export const videoScreen = () => (inPhoneShell() ? NativeVideoInfo : VideoDetail)
 
 export const openVideo = (query: VideoQuery) => push(videoScreen(), { ...query })
 
@@ -58,6 +66,11 @@ interface ToolRecord {
 
 export function openTool({ toolExtId, lessonExtId, activityId, planExtId }: ToolRecord): void {
   push(ToolDetail, { toolExtId, lessonExtId, activityId, planExtId })
+}
+
+/** Somebody's home; people without an id have none. */
+export function openPerson(enterpriseUserId?: string): void {
+  if (enterpriseUserId) push(PersonalCenter, { enterpriseUserId })
 }
 
 /** Type 1 is a learning topic, any other one of the branded column. */

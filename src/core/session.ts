@@ -105,6 +105,9 @@ export function readUserInfo(): UserRecord {
   return storage.get<UserRecord>('userInfo') ?? {}
 }
 
+/** Does the user's company sign in by SAML? Its people learn without discussions. */
+export const isOfSamlTenant = () => settings.SAML_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
+
 /** Stores a session. */
 export function saveLoginInfo(record: UserRecord): void {
   // What a cookie or the page's address still brings is an earlier one.

@@ -2,6 +2,7 @@ import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
 import type { UgcRecord } from '@/components/post/types'
 import type { RankingReply } from './ranking'
 import type {
+  Colleague,
   GroupCounts,
   InviteMember,
   MunityThemeDetail,
@@ -47,6 +48,10 @@ export interface RazuVidaIds {
 }
 export const functionRazuvidaSave = (ids: RazuVidaIds, toUserId: string[], endTime: string) =>
   httpPost(`${LEARNING}/functionRazuvidaSave`, { sourceType: 1601, ...ids, toUserId, endTime })
+
+/** The learner's colleagues, by name. */
+export const enterpriseUserList = (query: PageQuery, name: string) =>
+  httpGet<PageResult<Colleague>>('/v2/operation/enterpriseUser/enterpriseUserList', { ...query, name })
 
 /** Who can be invited to a theme, a team or a debate. */
 export const inviteUserListPro = (query: PageQuery, themeId: string, key: string) =>

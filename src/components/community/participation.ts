@@ -1,11 +1,18 @@
+import { Coursetopics } from '@/core/paths'
 import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
 
-/** The learner has taken part in a community's topic, team or debate; `path` is that of its page. */
-export const tellParticipation = (path: string, themeId: string) =>
+const tell = (object: string, objectType: string) =>
   sendStatement({
     verb: VERBS.participate,
-    object: pageObject(path, { themeId, id: themeId }),
-    objectType: TYPES.communityTheme,
+    object,
+    objectType,
     objectNameCN: '',
     objectDescriptionsCN: '',
   })
+
+/** The learner has taken part in a community's topic, team or debate; `path` is that of its page. */
+export const tellParticipation = (path: string, themeId?: string) =>
+  tell(pageObject(path, { themeId, id: themeId }), TYPES.communityTheme)
+
+/** The learner has answered a theme of a course, or taken a side in it. */
+export const tellAnswer = (themeId: string) => tell(pageObject(Coursetopics, { id: themeId }), TYPES.theme)

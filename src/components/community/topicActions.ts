@@ -1,8 +1,7 @@
 // What can be done with a topic or a debate as a whole.
-import { useRouter } from 'vue-router'
 import type { Question } from '@/core/dialogs'
 import { askConfirm, tell } from '@/core/feedback'
-import { Today } from '@/core/paths'
+import { backOrToday } from '@/core/navigation'
 import { ResultCode, resultCode, showFailure } from '@/core/results'
 import { t, type CatalogKey } from '@/i18n'
 import { delTheme } from './api'
@@ -51,19 +50,14 @@ export interface DeletionTexts extends Pick<Question, 'messageAlign'> {
 }
 
 /** Asks, deletes a topic or a debate, and leaves its page. */
-export function useTopicDeletion(texts: DeletionTexts) {
-  const router = useRouter()
-
-  return async function deleteTopic(themeId: string): Promise<void> {
-    if (!(await askConfirm(texts))) return
-    try {
-      await delTheme(themeId)
-      if (history.length === 1) await router.replace(Today)
-      else router.back()
-    } catch (error) {
-      if (resultCode(error) === ResultCode.TOPIC_IN_USE) {
-        await tell({ title: texts.title, message: texts.inUse, confirmText: texts.back })
-      } else showFailure(error)
-    }
+export async function deleteTopic(themeId: string, texts: DeletionTexts): Promise<void> {
+  if (!(await askConfirm(texts))) return
+  try {
+    await delTheme(themeId)
+    backOrToday()
+  } catch (error) {
+    if (resultCode(error) === ResultCode.TOPIC_IN_USE) {
+      await tell({ title: texts.title, message: texts.inUse, confirmText: texts.back })
+    } else showFailure(error)
   }
 }

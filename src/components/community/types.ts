@@ -76,6 +76,11 @@ export interface InviteMember {
   isInvite?: number
 }
 
+/** One of the learner's own company, whom a reply may mention. */
+export interface Colleague extends InviteMember {
+  enterpriseUserId: string
+}
+
 /** How lively a community is. */
 export interface GroupCounts {
   ahaNum?: number

@@ -1,19 +1,8 @@
 // What follows an accepted answer or a vote, wherever it was given.
 import { lessonFrameList } from '@/components/lesson/api'
 import { isFromPlan, type LessonQuery } from '@/components/lesson/lessonStatement'
-import { Coursetopics } from '@/core/paths'
-import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
 import { getThemeDetail } from './api'
 import type { ThemeHolder } from './types'
-
-export const tellParticipation = (themeId: string) =>
-  sendStatement({
-    verb: VERBS.participate,
-    object: pageObject(Coursetopics, { id: themeId }),
-    objectType: TYPES.theme,
-    objectNameCN: '',
-    objectDescriptionsCN: '',
-  })
 
 export async function renewDebate(holder: ThemeHolder, themeId: string): Promise<void> {
   const theme = await getThemeDetail(themeId).catch(() => undefined)

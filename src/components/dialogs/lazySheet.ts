@@ -1,4 +1,4 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import { defineAsyncComponent, ref, type Component } from 'vue'
 import { toast } from '@/core/feedback'
 import { t } from '@/i18n'
 
@@ -18,4 +18,22 @@ export function lazySheet<Sheet extends Component>(
       fail()
     },
   })
+}
+
+/**
+ * Such a sheet with all that its place needs: `<Sheet v-if="opening" v-model:show="isOpen" />`. With
+ * `:key="opening"` each opening makes a new one, which loads its list again.
+ */
+export function useLazySheet<Sheet extends Component>(loader: () => Promise<{ default: Sheet }>) {
+  const opening = ref(0)
+  const isOpen = ref(false)
+  const sheet = lazySheet(loader, () => {
+    opening.value = 0
+    isOpen.value = false
+  })
+  function open() {
+    opening.value++
+    isOpen.value = true
+  }
+  return { Sheet: sheet, opening, isOpen, open }
 }

@@ -1,4 +1,5 @@
-import { httpGet, type PageResult } from '@/core/http'
+import type { UgcRecord } from '@/components/post/types'
+import { httpGet, type PageQuery, type PageResult } from '@/core/http'
 
 const HOMEPAGE = '/v2/c/homepage'
 
@@ -22,6 +23,25 @@ export const leadershipScoreLogDetailList = (query: Partial<TimeRange> & { userI
     limit: 999,
     ...query,
   })
+
+/** Somebody who follows, or is followed. */
+export interface Follow {
+  userId?: string
+  enterpriseUserId?: string
+  avatar?: string
+  username?: string
+  signature?: string
+  /** 1 neither follows, 2 the viewer follows, 3 both, 4 they follow the viewer */
+  eachOther?: number
+}
+
+/** Who follows somebody, by default of all times. */
+export const getFunsList = (query: PageQuery & Partial<TimeRange> & { userId?: string }) =>
+  httpGet<{ funs: Follow[]; count: number }>(`${HOMEPAGE}/getFunsList`, query)
+/** Posts for which somebody got an Aha. */
+export const getMyAhaDynamic = (
+  query: PageQuery & Partial<TimeRange> & { userId?: string; enterpriseUserId?: string },
+) => httpGet<PageResult<UgcRecord>>('/v2/c/homepageFuture/getMyAhaDynamic', { ...query, sortType: 1 })
 
 export interface TopicType {
   typeId: string

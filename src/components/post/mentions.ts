@@ -1,8 +1,9 @@
 // What a tap inside the text of a post means.
-import { PersonalCenter, Theme } from '@/core/paths'
+import { Theme } from '@/core/paths'
 import { toast } from '@/core/feedback'
 import { changeMarkup } from '@/core/html'
 import { appRouter } from '@/core/navigation'
+import { openPerson } from '@/core/open'
 import { showFailure } from '@/core/results'
 import { t } from '@/i18n'
 import { munityThemeAccess } from './api'
@@ -43,7 +44,7 @@ export function openMention(event: Event): void {
   const themeId = mark?.getAttribute('themeid')
   if (!enterpriseUserId && !themeId) return
   event.stopPropagation()
-  if (enterpriseUserId) void appRouter().push({ path: PersonalCenter, query: { enterpriseUserId } })
+  if (enterpriseUserId) openPerson(enterpriseUserId)
   else void openTheme(themeId!)
 }
 

@@ -1,6 +1,7 @@
-import { onMounted, ref, watch } from 'vue'
+import { computed, onMounted, watch } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
-import { inMiniProgram, isFeishu, postToMiniProgram } from '@/core/host'
+import { useMiniProgram } from '@/composables/useMiniProgram'
+import { isFeishu, postToMiniProgram } from '@/core/host'
 import { FeishuCardType, ToolbarCode } from '@/core/kinds'
 import { Topic } from '@/core/paths'
 import {
@@ -31,8 +32,8 @@ export function useTopicShare(path: string, id: string, getTopic: () => SharedTo
   const clickId = timestampId()
   const link = (origin?: 'share') => buildShareLink(path + buildQueryString({ id, origin }), clickId)
 
-  const isOffered = ref(true)
-  void inMiniProgram().then((isInside) => (isOffered.value = !isInside))
+  const isInside = useMiniProgram()
+  const isOffered = computed(() => !isInside.value)
   onMounted(feishuJsAuth)
 
   const { isShown } = useKeptView()

@@ -1,6 +1,11 @@
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
 import type { UgcRecord } from '@/components/post/types'
-import type { CalledClassmate, Colleague } from './types'
+
+export interface CalledClassmate {
+  enterpriseUserId: string
+  displayName?: string
+  userAvatarUrl?: string
+}
 
 const FUTURE = '/v2/operation/communityFuture'
 const COMMUNITY = '/v2/operation/community'
@@ -41,8 +46,6 @@ export const getRecommendUgcSharePic = (body: {
   recommendReason: string
 }) => httpPost<string>(`${FUTURE}/getRecommendUgcSharePic`, body)
 
-export const enterpriseUserList = (query: PageQuery, name: string) =>
-  httpGet<PageResult<Colleague>>('/v2/operation/enterpriseUser/enterpriseUserList', { ...query, name })
 /** Follows a course theme, or stops following. */
 export const attentionSave = (themeId: string) =>
   httpPost('/v2/user/learning/attentionSave', { toolbarCode: '1216', oneId: themeId })

@@ -1,8 +1,7 @@
 import type { UgcRecord } from '@/components/post/types'
-import type { TimeRange } from '@/components/people/api'
 import type { DailyTip } from '@/components/tips/tips'
-import { httpGet, type PageResult } from '@/core/http'
-import type { CampRecord, DebateRecord, Follower, LessonRecord, PlanName, SevenDayGains } from './types'
+import { httpGet } from '@/core/http'
+import type { CampRecord, DebateRecord, LessonRecord, PlanName, SevenDayGains } from './types'
 
 const SQUARES = '/v2/c/squares'
 const FUTURE = '/v2/operation/communityFuture'
@@ -16,15 +15,4 @@ export const getEnrollingCamps = () => httpGet<CampRecord[]>(`${SQUARES}/getEnro
 export const getMinePlanNameList = () => httpGet<PlanName[]>('/v2/selfBuild/getMinePlanNameList')
 export const ugcDayTopList = () => httpGet<UgcRecord[]>(`${FUTURE}/ugcDayTopList`)
 
-interface OwnPage extends TimeRange {
-  userId?: string
-  page: number
-  limit: number
-}
-
 export const getSevenDayGains = () => httpGet<SevenDayGains>('/v2/c/homepage/getSevenDayGains')
-/** The learner's posts that were given Aha. */
-export const getMyAhaDynamic = (query: OwnPage) =>
-  httpGet<PageResult<UgcRecord>>('/v2/c/homepageFuture/getMyAhaDynamic', { ...query, sortType: 1 })
-export const getFunsList = (query: OwnPage) =>
-  httpGet<{ funs: Follower[]; count: number }>('/v2/c/homepage/getFunsList', query)

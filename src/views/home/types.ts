@@ -73,13 +73,3 @@ export interface SevenDayGains {
   speechExposureCount?: Count
   ugcReplyCount?: Count
 }
-
-export interface Follower {
-  userId?: string
-  enterpriseUserId?: string
-  avatar?: string
-  username?: string
-  signature?: string
-  /** 1 neither follows, 2 the viewer follows, 3 both, 4 they follow the viewer */
-  eachOther?: number
-}

@@ -1,7 +1,8 @@
-import { onMounted, ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import { Lesson } from '@/core/paths'
+import { useMiniProgram } from '@/composables/useMiniProgram'
 import { askConfirm } from '@/core/feedback'
-import { inMiniProgram, isFeishu, shellHost } from '@/core/host'
+import { isFeishu, shellHost } from '@/core/host'
 import { FeishuCardType, ToolbarCode } from '@/core/kinds'
 import { showFailure } from '@/core/results'
 import { recordShare, shareByHost, shareCardToFeishu } from '@/core/share'
@@ -20,8 +21,8 @@ export function useSharing(getLesson: () => LessonRecord) {
   const state = shallowRef<CoLearningState>({})
   const isChoosing = ref(false)
   /** The mini program has a share button of its own. */
-  const isOffered = ref(true)
-  onMounted(async () => (isOffered.value = !(await inMiniProgram())))
+  const isInside = useMiniProgram()
+  const isOffered = computed(() => !isInside.value)
 
   const version = () => ({ lessonCode: getLesson().query.code, versionId: getLesson().query.versionId })
   const shared = (): SharedLesson => {

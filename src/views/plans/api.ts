@@ -1,6 +1,6 @@
 import type { PlanCardItem, TopicCardItem } from '@/components/cards/types'
 import type { InviteMember } from '@/components/community/types'
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import { httpGet, httpPost, type PageResult } from '@/core/http'
 import { readUserInfo } from '@/core/session'
 import { xapiGet } from '@/core/xapi'
 import type { LearntLesson, SavedLesson } from './picker/candidates'
@@ -33,8 +33,6 @@ export const setSelfPlanConfig = (planExtId: string, { publicType, twCreater }: 
 export const getMunityDetail = (munityId?: string) =>
   httpGet<PlanCommunity>(`${FUTURE}/munityDetail`, { munityId })
 /** The colleagues whom one can invite. */
-export const enterpriseUserList = (query: PageQuery, name: string) =>
-  httpGet<PageResult<InviteMember>>('/v2/operation/enterpriseUser/enterpriseUserList', { ...query, name })
 export const inviteUserToPlanSave = (planExtId: string, members: InviteMember[]) =>
   httpPost('/v2/operation/communityAnnounce/inviteUserToPlanSave', {
     userListId: members.map(({ userId }) => userId),

@@ -1,4 +1,5 @@
 import type { ThemeListItem } from '@/components/cards/types'
+import type { Follow } from '@/components/people/api'
 import type { UgcRecord } from '@/components/post/types'
 import { httpGet, type PageResult } from '@/core/http'
 
@@ -30,9 +31,6 @@ export const getMyAttentionDynamic = (query: PostQuery) =>
 /** Posts to which somebody gave an Aha. */
 export const getMyAhaMoment = (query: PostQuery) =>
   httpGet<PageResult<UgcRecord>>(`${FUTURE}/getMyAhaMoment`, { ...query, isAsk: 2, sortType: 1 })
-/** Posts for which somebody got an Aha. */
-export const getMyAhaDynamic = (query: PostQuery) =>
-  httpGet<PageResult<UgcRecord>>(`${FUTURE}/getMyAhaDynamic`, { ...query, sortType: 1 })
 
 export interface Member {
   userId?: string
@@ -64,22 +62,8 @@ export const getMembers = (query: MemberQuery) =>
     query,
   )
 
-export interface Follow {
-  userId?: string
-  enterpriseUserId?: string
-  avatar?: string
-  username?: string
-  signature?: string
-  /** How the learner stands to them */
-  eachOther?: number
-}
-
-type FollowQuery = Page & { userId?: string }
-
-export const getAttentionList = (query: FollowQuery) =>
+export const getAttentionList = (query: Page & { userId?: string }) =>
   httpGet<{ attentions: Follow[]; count: number }>(`${HOMEPAGE}/getAttentionList`, query)
-export const getFunsList = (query: FollowQuery) =>
-  httpGet<{ funs: Follow[]; count: number }>(`${HOMEPAGE}/getFunsList`, query)
 
 export interface BlockedUser {
   avatar?: string

@@ -1,4 +1,5 @@
-import { renewDebate, renewTask, tellParticipation } from '@/components/debate/followUp'
+import { tellAnswer } from '@/components/community/participation'
+import { renewDebate, renewTask } from '@/components/debate/followUp'
 import type { CreatedPost } from '@/components/post/api'
 import { Lesson, Topic } from '@/core/paths'
 import { pageObject, sendStatement, TYPES, VERBS, type XapiStatement } from '@/core/xapi'
@@ -37,7 +38,7 @@ export function useAnswered(item: TopicConversationItem, isInGroup: boolean) {
   const lesson = useLesson()
   return (created: CreatedPost = {}, comment: string, wasHeld: boolean) => {
     const { themeId } = item
-    tellParticipation(themeId)
+    tellAnswer(themeId)
     sendStatement(commentedStatement(lesson.lessonDetail!, created, comment))
     if (isInGroup) item.isUnitFinish = 1
     else lesson.completeItem(item)
