@@ -2,8 +2,7 @@
 // stands in campPaths.ts.
 import type { CampRecord } from '../../src/views/camps/types'
 import { cover, day, inLang } from '../values'
-import { communityThemesData } from './communityThemes'
-import { chen, lin, wang, zhou } from './people'
+import { chen, lin, peopleData, wang, zhou } from './people'
 
 export interface StoredCamp extends CampRecord {
   synopsis: string
@@ -203,7 +202,7 @@ export interface Membership {
 }
 
 /** A group of forty, the learner's own among them */
-const members = [lin, chen, zhou, wang, ...communityThemesData.classmates]
+const members = [lin, chen, zhou, wang, ...peopleData.classmates]
 
 const memberships: Membership[] = [
   ...members.map(({ userId }) => ({ userId, activityId: 'camp-managers' })),

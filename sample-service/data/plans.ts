@@ -4,11 +4,10 @@ import type { PlanLesson, PlanTopic } from '../../src/views/plans/types'
 import { ToolbarCode } from '../../src/core/kinds'
 import { avatar, badge, cover, day, inLang } from '../values'
 import { catalogueData } from './catalogue'
-import { communityThemesData } from './communityThemes'
 import { themeRow } from './create'
 import { homesData } from './homes'
 import { lessonsData } from './lessons'
-import { chen, lin, wang, zhou, type Person } from './people'
+import { chen, lin, peopleData, wang, zhou, type Person } from './people'
 import { authorOf, giverOf, type StoredPost } from './posts'
 import { skillsData } from './skills'
 
@@ -79,7 +78,7 @@ const crowd = namesOf(SURNAMES).flatMap(([surname, surnameEn]) =>
 )
 
 const MOST = 300
-const everybody = [lin, chen, zhou, wang, ...communityThemesData.classmates, ...crowd]
+const everybody = [lin, chen, zhou, wang, ...peopleData.classmates, ...crowd]
   .map(({ userId }) => userId)
   .slice(0, MOST)
 

@@ -10,10 +10,9 @@ import {
   type TopicDiscussionRecord,
 } from '../../src/views/seminars/types'
 import { card, cover, day, inLang } from '../values'
-import { communityThemesData } from './communityThemes'
-import { chen, lin, wang, zhou, type Person } from './people'
+import { chen, lin, peopleData, wang, zhou, type Person } from './people'
 
-const { classmates } = communityThemesData
+const { classmates } = peopleData
 
 interface SeminarGroup {
   groupId: string
