@@ -17,7 +17,7 @@ test('a notice is read once it opens, and all counters follow', async ({ app, pa
   await notice.click()
   await expect.poll(() => service.requestsTo(`${FUTURE}/allReadMsg`)).toHaveLength(1)
   await notice.click()
-  await expect(page).toHaveURL(/#\/lesson\?code=lesson-feedback&versionId=1$/)
+  await expect(page).toHaveURL(/#\/lesson\?code=lesson-review&versionId=1$/)
   await page.goBack()
   await expect(page.getByRole('tab', { name: '学习通知(11)' })).toBeVisible()
 

@@ -22,7 +22,7 @@ import {
 import type { StoredFrame, StoredLesson } from '../data/lessons'
 import type { SampleItem } from '../data/lessons/items/types'
 import { noteFinished, noteOpened, readMark } from '../learning'
-import { withTheme } from '../themes'
+import { countRow, withTheme } from '../themes'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'
@@ -207,7 +207,10 @@ export default defineArea((service) => {
     myPositions: [],
   }))
   service.get(`${FUTURE}/lessonThemeList`, (call) =>
-    call.page(themes.filter(({ lessonExtId }) => lessonExtId === call.text('lessonExtId'))),
+    call.page(
+      themes.filter(({ lessonExtId }) => lessonExtId === call.text('lessonExtId')),
+      (row) => countRow(service, row),
+    ),
   )
   service.get(`${LEARNING}/lessonRecommendList`, (call) => {
     const others = lessons.filter(

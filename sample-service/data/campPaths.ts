@@ -129,7 +129,10 @@ const week1: StoredModule[] = [
       ),
       item(
         ToolbarCode.CampusDebate,
-        { zh: '交代任务时，该讲清方法还是只讲目标？', en: 'The way, or only the goal?' },
+        {
+          zh: '交代任务时，该讲清方法还是只讲目标？',
+          en: 'When you delegate, do you explain the way or only the goal?',
+        },
         {
           themeId: 'theme-delegate',
           oneId: 'debate-delegate',
@@ -138,7 +141,7 @@ const week1: StoredModule[] = [
       ),
       item(
         ToolbarCode.CampusDebate,
-        { zh: '表扬应该当众说，还是私下说？', en: 'Do you praise in public?' },
+        { zh: '表扬应该当众说，还是私下说？', en: 'Do you praise in front of everybody or in private?' },
         {
           themeId: 'theme-praise',
           oneId: 'debate-praise',
@@ -267,7 +270,7 @@ const week3: StoredModule[] = [
   {
     name: inLang({ zh: '难开口的对话', en: 'Hard talks' }),
     items: [
-      lesson('review', { zh: '绩效面谈怎么开场', en: 'How to open a review' }),
+      lesson('review', { zh: '绩效面谈怎么开场', en: 'How to open a performance review' }),
       item(
         ToolbarCode.TaskText,
         { zh: '预演一次面谈', en: 'Rehearse a review' },
@@ -304,7 +307,7 @@ const shortPath = (): StoredModule[] => [
     name: inLang({ zh: '从这里开始', en: 'Start here' }),
     items: [
       lesson('feedback', { zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }),
-      lesson('one-on-one', { zh: '第一次一对一怎么谈', en: 'Your first one-on-one' }),
+      lesson('one-on-one', { zh: '开好每一次一对一', en: 'One-on-ones that are worth it' }),
     ],
   },
 ]

@@ -50,7 +50,7 @@ const hiddenThemes: StoredTheme[] = [
   themeRow(chen, {
     themeId: 'theme-in-review',
     type: 5,
-    themename: inLang({ zh: '还在审核的话题', en: 'A topic under review' }),
+    themename: inLang({ zh: '加班餐该不该取消', en: 'Do we still need dinner at the office?' }),
   }),
   themeRow(
     wang,
@@ -72,7 +72,7 @@ const themeLessons: Record<string, ThemeLesson[]> = {
       lessonCode: 'lesson-one-on-one',
       versionId: '1',
       lessonType: 1,
-      name: inLang({ zh: '第一次一对一怎么谈', en: 'Your first one-on-one' }),
+      name: inLang({ zh: '开好每一次一对一', en: 'One-on-ones that are worth it' }),
       ossImage: cover('lesson-one-on-one'),
       topic: {
         name: inLang({ zh: '反馈与辅导', en: 'Feedback and coaching' }),

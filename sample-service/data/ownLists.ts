@@ -61,7 +61,7 @@ const collected: (CollectedItem & { userId: string })[] = [
     lessonExtId: 'lesson-one-on-one',
     sourceData: {
       toolExtId: 'tool-one-on-one',
-      name: inLang({ zh: '一对一面谈清单', en: 'One-on-one checklist' }),
+      name: inLang({ zh: '一对一面谈检查表', en: 'One-on-one checklist' }),
       description: inLang({ zh: '面谈前五分钟看一遍。', en: 'For the five minutes before the talk.' }),
       cover: cover('tool-one-on-one'),
     },

@@ -223,7 +223,7 @@ const planThemes: StoredTheme[] = [
       type: 5,
       themename: inLang({ zh: '第一天中午和谁吃饭？', en: 'Lunch on the first day: with whom?' }),
     },
-    { munityId: THIRTY_DAYS, ugcNum: 0 },
+    { munityId: THIRTY_DAYS },
   ),
   themeRow(
     zhou,
@@ -235,7 +235,7 @@ const planThemes: StoredTheme[] = [
         en: 'No questions for a week. Is that normal?',
       }),
     },
-    { munityId: THIRTY_DAYS, ugcNum: 0 },
+    { munityId: THIRTY_DAYS },
   ),
 ]
 
