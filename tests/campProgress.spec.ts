@@ -12,7 +12,7 @@ test('the progress of a camp says what is done, what is missing and how the grou
   await expect(page.getByText('13%')).toBeVisible()
   const lessons = page.getByRole('listitem').filter({ hasText: '线上必修课' })
   await lessons.getByRole('button', { name: '详情' }).click()
-  await expect(page.getByRole('tooltip')).toHaveText(/当前尚有2门课程未完成，分别为：有效反馈/)
+  await expect(page.getByRole('tooltip')).toHaveText(/当前尚有2门课程未完成，分别为：绩效面谈怎么开场/)
 
   const topics = page.getByRole('listitem').filter({ hasText: '专题学习' })
   await topics.getByRole('button', { name: '详情' }).click()
@@ -73,8 +73,7 @@ test('a certificate that waits is taken once, and then shared as a picture', asy
   page,
   service,
 }) => {
-  await app.open('/activity?activityId=camp-dialogue', { signedInAs: lin })
-  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
+  await app.open('/activity?activityId=camp-writing', { signedInAs: lin })
   await page.getByRole('tab', { name: '学习进度' }).click()
   const view = page.getByRole('button', { name: '立即查看' })
   service.reply('/v2/operation/community/zsRequestSave', { code: 10002, message: '请稍后再试' })

@@ -249,7 +249,7 @@ test('what the learner has not read comes up once, wherever it stands in the lis
   await expect(viewer).toContainText('1 / 2')
   await expect(viewer.getByRole('button', { name: '上一条' })).toBeHidden()
   await viewer.getByRole('button', { name: '下一条' }).click()
-  await expect(viewer.getByRole('heading')).toHaveText('读书笔记精选 1')
+  await expect(viewer.getByRole('heading')).toHaveText('热身阅读 第 1 天')
 
   service.reply(READ, { code: 10002, message: '请稍后再试' })
   await viewer.getByRole('button', { name: '我知道了' }).click()

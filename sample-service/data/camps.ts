@@ -103,8 +103,6 @@ const camps: StoredCamp[] = [
     {
       color: '2f6f8f',
       tabSort: 0,
-      showPageJd: 1,
-      finishType: 1,
       statement: ENROLLING,
       registrationStatus: 1,
       isConvention: 1,
@@ -132,8 +130,8 @@ const camps: StoredCamp[] = [
     'writing',
     { zh: '商务写作营', en: 'Clear Writing' },
     { zh: '一页纸说清一件事。', en: 'One thing on one page.' },
-    [-3, 11],
-    { registrationStatus: 6 },
+    [-18, 3],
+    { registrationStatus: 6, showPageJd: 1, finishType: 1 },
   ),
 
   // To join
@@ -210,6 +208,9 @@ const memberships: Membership[] = [
   ...members.slice(0, 9).map(({ userId }) => ({ userId, activityId: 'camp-interviews' })),
   { userId: lin.userId, activityId: 'camp-reading', isUnderReview: true },
   { userId: lin.userId, activityId: 'camp-writing' },
+  ...members.slice(6, 28).map(({ userId }) => ({ userId, activityId: 'camp-writing' })),
+  ...members.slice(14, 31).map(({ userId }) => ({ userId, activityId: 'camp-reading' })),
+  ...members.slice(20, 26).map(({ userId }) => ({ userId, activityId: 'camp-speaking' })),
   ...members.slice(1, 8).map(({ userId }) => ({ userId, activityId: 'camp-coaching' })),
   ...members.slice(3, 33).map(({ userId }) => ({ userId, activityId: 'camp-numbers' })),
 ]
