@@ -88,7 +88,7 @@ test('an official notice is confirmed and leads on to the next one', async ({ ap
   await expect(page.getByText('第一步：扫码关注')).toBeVisible()
   await page.getByRole('button', { name: '上一条' }).click()
   await expect(page.getByText('亲爱的 林一')).toBeVisible()
-  await expect(page.getByText('我的学号：student-linyi')).toBeVisible()
+  await expect(page.getByText(`我的学号：${lin.studentId}`)).toBeVisible()
   await page.getByRole('button', { name: '上一条' }).click()
   await expect(page.getByText('我们会升级课程与讨论区')).toBeVisible()
   await expect(page.getByText('第一步：扫码关注')).toBeHidden()

@@ -42,10 +42,10 @@ export default defineArea((service) => {
       groupAvatar: group.avatar,
       isY: 2,
       groupNumY: 30,
-      scoreTotal: 214,
-      scoreAve: 5.4,
-      sort: 3,
-      sortRanking: 8,
+      scoreTotal: 196,
+      scoreAve: 28,
+      sort: 2,
+      sortRanking: campGroups.length,
       upTime: now(),
     }
   })

@@ -21,7 +21,7 @@ import {
 } from '../area'
 import type { StoredFrame, StoredLesson } from '../data/lessons'
 import type { SampleItem } from '../data/lessons/items/types'
-import { noteFinished, noteOpened, readMark } from '../learning'
+import { findLesson, noteFinished, noteOpened, readMark } from '../learning'
 import { countRow, withTheme } from '../themes'
 
 const LEARNING = '/v2/user/learning'
@@ -62,7 +62,7 @@ export default defineArea((service) => {
 
   function find(code: string): StoredLesson {
     const lesson = found(
-      lessons.find(({ lessonCode }) => lessonCode === code),
+      findLesson(service, code),
       ResultCode.NO_ACCESS,
       inLang({ zh: '没有这门课程', en: 'No such lesson' }),
     )

@@ -4,6 +4,7 @@ import type { CollectedItem, FinishedDay } from '../../src/views/profile/lists/a
 import { type Call, cover, defineArea, now, showFeed } from '../area'
 import type { StoredPost } from '../data/posts'
 import { countRow } from '../themes'
+import { findLesson } from '../learning'
 
 const ACCOUNT = '/v2/user/account'
 const FUTURE = '/v2/c/homepageFuture'
@@ -47,7 +48,7 @@ export default defineArea((service) => {
     }
   })
 
-  const lessonOf = (code: string) => lessons.find(({ lessonCode }) => lessonCode === code)
+  const lessonOf = (code: string) => findLesson(service, code)
 
   service.get(`${ACCOUNT}/getMyCollected`, (call) => {
     const saved = call.own(savedLessons).map(({ lessonExtId }): CollectedItem => {

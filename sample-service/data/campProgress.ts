@@ -213,9 +213,9 @@ const certificates: ActivityFinishDetail = {
       rateVisible: YES,
       isFinish: NO,
       upTime: past(1, '08:00'),
-      templateImageD: card('结业证书', '商务写作营'),
+      templateImageD: card('结业证书', '面试官认证营'),
       config: [
-        { name: inLang({ zh: '写完三份一页纸', en: 'Write three one-pagers' }), num: 3, userNum: 3 },
+        { name: inLang({ zh: '完成三次模拟面试', en: 'Three mock interviews' }), num: 3, userNum: 3 },
         {
           name: inLang({
             zh: '参加小组研讨<span class="citation">视频参与并发言才算</span>',
@@ -232,7 +232,7 @@ const certificates: ActivityFinishDetail = {
       rateVisible: YES,
       isFinish: NO,
       upTime: past(1, '08:00'),
-      templateImageD: card('优秀证书', '商务写作营'),
+      templateImageD: card('优秀证书', '面试官认证营'),
       config: [{ name: inLang({ zh: '收获 Aha', en: 'Aha received' }), num: 40, userNum: 25 }],
     },
   ],

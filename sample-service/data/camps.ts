@@ -131,7 +131,7 @@ const camps: StoredCamp[] = [
     { zh: '商务写作营', en: 'Clear Writing' },
     { zh: '一页纸说清一件事。', en: 'One thing on one page.' },
     [-18, 3],
-    { registrationStatus: 6, showPageJd: 1, finishType: 1 },
+    { registrationStatus: 6 },
   ),
 
   // To join
@@ -199,7 +199,6 @@ export interface Membership {
   hasSigned?: boolean
 }
 
-/** A group of forty, the learner's own among them */
 const members = [lin, chen, zhou, wang, ...peopleData.classmates]
 
 const memberships: Membership[] = [
@@ -233,27 +232,28 @@ const group = (key: string, name: Names, intro: Names, userIds: string[]): Store
   avatar: cover(`group-${key}`),
   userIds,
 })
+const idsOf = (people: { userId: string }[]) => people.map(({ userId }) => userId)
 const campGroups = [
   group(
     'lighthouse',
-    { zh: '灯塔组', en: 'Lighthouse' },
+    { zh: '灯塔小组', en: 'Lighthouse' },
     {
       zh: '每周三晚上八点，每人带一个真实的难题来。说的人只说事实，听的人只提问题，最后十分钟一起写下一步。',
       en: 'Wednesdays at eight, each with a real problem. The one who speaks tells facts, the others ask; in the last ten minutes we write down the next step.',
     },
-    members.map(({ userId }) => userId),
+    idsOf([lin, chen, zhou, ...peopleData.classmates.slice(0, 4)]),
   ),
   group(
     'sail',
     { zh: '启航组', en: 'Set Sail' },
     { zh: '先做，再完美。', en: 'Done first, perfect later.' },
-    [],
+    idsOf(peopleData.classmates.slice(4, 20)),
   ),
   group(
     'bridge',
     { zh: '跨部门协作与共创实验小组（第三期）', en: 'Working Across Departments, Third Edition' },
     { zh: '', en: '' },
-    [],
+    idsOf(peopleData.classmates.slice(20)),
   ),
 ]
 

@@ -8,7 +8,7 @@ export interface StoredCaseSeminar extends CaseSeminarRecord {
   seminarGroup: CaseSeminarMember[]
 }
 
-const [shen, tang] = [peopleData.classmates[0]!, peopleData.classmates[7]!]
+const [shen, gu] = peopleData.classmates
 const member = (
   { userId, displayName: userName, avatar }: Pick<typeof lin, 'userId' | 'displayName' | 'avatar'>,
   more: Partial<CaseSeminarMember> = {},
@@ -22,8 +22,8 @@ export const caseGroup = [
   member(lin),
   member(zhou, { isFinish: 1, isLeave: 1 }),
   member(chen, { ...leads, ...wasThere }),
-  member(shen, wasThere),
-  member(tang),
+  member(shen!, wasThere),
+  member(gu!),
 ]
 
 const about = {
@@ -67,7 +67,7 @@ const caseSeminars: StoredCaseSeminar[] = [
       zh: '两边都说自己的事更急。谁来定先后？',
       en: 'Both sides say that theirs is more urgent. Who decides?',
     }),
-    seminarGroup: [member(chen, leads), member(lin), member(zhou), member(shen), member(tang)],
+    seminarGroup: [member(chen, leads), member(lin), member(zhou), member(shen!), member(gu!)],
     seminarSummary: '',
     seminarSummaryFile: [],
   },

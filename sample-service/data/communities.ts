@@ -1,12 +1,12 @@
 // The classes and groups of the home community, what their people write there, and how they rank.
 import type { GroupDetail } from '../../src/views/campus/types'
 import { cover, inLang } from '../values'
-import { chen, lin, wang, zhou, type Person } from './people'
+import { chen, lin, peopleData, wang, zhou, type Colleague, type Person } from './people'
 import { giverOf, postBy, type StoredPost } from './posts'
 
 export interface StoredGroup extends GroupDetail {
   groupId: string
-  members: Person[]
+  members: Colleague[]
   leader: Person
   createDays: number
 }
@@ -21,7 +21,7 @@ const groups: StoredGroup[] = [
       en: 'We come from different departments and have all become managers within the last half year.\nEvery Wednesday at noon we look back at one thing that really happened: no verdicts, only questions.\nWhat is said stays here; what is learned goes back to our teams.\n\nMissed one? Bring a story of your own next time.',
     }),
     avatarUrl: cover('class-1'),
-    members: [chen, lin, zhou, wang],
+    members: [chen, lin, zhou, wang, ...peopleData.classmates],
     leader: wang,
     createDays: 46,
     twCreater: 1,
@@ -33,7 +33,7 @@ const groups: StoredGroup[] = [
     intro: inLang({ zh: '先把人看清，再把事做成。', en: 'See the people first, then the task.' }),
     avatar: 'lighthouse.svg',
     avatarUrl: cover('group-lighthouse'),
-    members: [lin, zhou],
+    members: [lin, chen, zhou, ...peopleData.classmates.slice(0, 4)],
     leader: lin,
     createDays: 30,
     twCreater: 2,

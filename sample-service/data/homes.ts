@@ -71,7 +71,7 @@ const skill = (level: number, lessonCode: string, zh: string, en: string): Skill
 
 const passportSkills = [
   skill(4, 'lesson-feedback', '描述事实，不下判断', 'Describe facts, don’t judge'),
-  skill(3, 'lesson-listening', '听懂对方的顾虑', 'Hear what worries the other'),
+  skill(3, 'article-listening', '听懂对方的顾虑', 'Hear what worries the other'),
   skill(2, 'lesson-one-on-one', '约定下一步', 'Agree on the next step'),
   skill(0, 'lesson-review', '在面谈中谈成长', 'Talk about growth in a review'),
 ]

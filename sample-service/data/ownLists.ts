@@ -2,6 +2,7 @@
 import { ToolbarCode } from '../../src/core/kinds'
 import type { CollectedItem } from '../../src/views/profile/lists/api'
 import { cover, day, inLang } from '../values'
+import { lessonsData } from './lessons'
 import { chen, lin, zhou } from './people'
 
 const collected: (CollectedItem & { userId: string })[] = [
@@ -77,7 +78,7 @@ const collected: (CollectedItem & { userId: string })[] = [
         zh: '从一个人做好，到一群人做成。',
         en: 'From good work of your own to the work of many.',
       }),
-      lessonCount: 12,
+      lessonCount: lessonsData.lessons.filter(({ topic }) => topic.topicExtId === 'topic-team').length,
       cover: cover('topic-team'),
     },
   },

@@ -19,11 +19,12 @@ export const tenant = {
 }
 const personalTenant = { enterpriseId: settings.PERSONAL_TENANT_ID, enterpriseName: '' }
 
+let students = 0
 function person(key: string, name: string, details: Partial<Person> = {}): Person {
   return {
     ...tenant,
     userId: `user-${key}`,
-    studentId: `student-${key}`,
+    studentId: `LY2026${String(++students).padStart(4, '0')}`,
     enterpriseUserId: `eu-${key}`,
     lrsEnterpriseId: `records-${key}`,
     realname: name,

@@ -2,7 +2,7 @@
 import type { StoredTheme } from './create'
 import type { PlanLesson, PlanTopic } from '../../src/views/plans/types'
 import { ToolbarCode } from '../../src/core/kinds'
-import { avatar, badge, cover, day, inLang } from '../values'
+import { avatar, cover, day, icon, inLang } from '../values'
 import { catalogueData } from './catalogue'
 import { themeRow } from './create'
 import { homesData } from './homes'
@@ -58,7 +58,7 @@ for (const { topicExtId, name, intro } of skillsData.voxenTopics) {
 }
 for (const { topicExtId = '', name } of homesData.passportTopics) {
   planTopics[topicExtId] = {
-    ...{ topicExtId, type: 1, name, ossIconImage: badge(topicExtId), ossImagePc: cover(topicExtId) },
+    ...{ topicExtId, type: 1, name, ossIconImage: icon(topicExtId), ossImagePc: cover(topicExtId) },
     introduction: inLang({ zh: '从一次真实的谈话开始练习。', en: 'Practice that begins with a real talk.' }),
   }
 }

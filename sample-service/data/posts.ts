@@ -356,9 +356,9 @@ const drafts: Draft[] = [
     en: '',
     finalResourcesInfo: {
       munityTheme: {
-        themeId: 'team-early-birds',
+        themeId: 'team-fewer-meetings',
         type: 3,
-        themename: inLang({ zh: '早起读书小队', en: 'Early Readers' }),
+        themename: inLang({ zh: '少开一个会', en: 'One Meeting Less' }),
       },
       learningPlan,
       userThemeAction: {
@@ -396,9 +396,9 @@ const drafts: Draft[] = [
         isCreater: i ? 2 : 1,
       })),
       munityTheme: {
-        themeId: 'team-early-birds',
+        themeId: 'team-fewer-meetings',
         type: 3,
-        themename: inLang({ zh: '早起读书小队', en: 'Early Readers' }),
+        themename: inLang({ zh: '少开一个会', en: 'One Meeting Less' }),
       },
     },
   },
