@@ -27,7 +27,7 @@ const LINKS: Record<string, [name: string, screen: string][]> = {
     ['查看全部', '/myLearningPlanList'],
   ],
   '/user': [
-    ['收获Aha', '/myAhaComment'],
+    ['\\d+ 收获Aha', '/myAhaComment'],
     ['2 粉丝', '/fansList?userId=user-linyi'],
     ['6 徽章', '/medalList'],
     ['新人带教三十天', '/myLearningPlan?planExtId=plan-thirty-days'],

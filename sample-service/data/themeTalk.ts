@@ -32,13 +32,6 @@ const SAID: Record<string, [zh: string, en: string][]> = {
       'We take turns in the chair. The quiet ones find their voice there.',
     ],
   ],
-  'theme-first-week': [
-    [
-      '带他认识三个能帮上忙的人，比讲制度有用。',
-      'Three people who can help are worth more than all our rules.',
-    ],
-    ['第一周只交给他一件能当天做完的事。', 'In the first week, one task that can be done the same day.'],
-  ],
   'theme-doubts': [
     [
       '我也想过。后来发现讨厌的不是带人，是开会。',
