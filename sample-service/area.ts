@@ -18,7 +18,7 @@ export { ResultCode } from '../src/core/resultCodes'
 export { fail, found, type Call } from './call'
 export { authorOf, giverOf, HOME_COMMUNITY } from './data/posts'
 export { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
-export { showFeed, showPost, withFullAddresses } from './feed'
+export { figuresOf, showFeed, showPost, withFullAddresses } from './feed'
 export { itemWith, ownPart } from './lessonItems'
 export { notify, Tab } from './notify'
 export { checkCode, takeCode } from './oneTimeCodes'
@@ -33,6 +33,7 @@ export {
   inLang,
   newId,
   now,
+  past,
   textIn,
   toJson,
   type Lang,

@@ -28,6 +28,13 @@ export function showPost(service: SampleService, call: Call, post: StoredPost): 
   }
 }
 
+/** How much somebody has written, and how many Aha came for it. */
+export function figuresOf({ data }: SampleService, author: string) {
+  const written = data.posts.filter(({ userId, rootUgcId }) => userId === author && !rootUgcId)
+  const ahaNum = written.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0)
+  return { speakNum: written.length, ahaNum }
+}
+
 /** The asked page of a feed, pinned posts first and then the newest. */
 export function showFeed(
   service: SampleService,

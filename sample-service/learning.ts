@@ -1,10 +1,27 @@
 // What learners have opened and finished.
+import { ToolbarCode } from '../src/core/kinds'
 import type { Call } from './call'
 import { firstMedal } from './data/awards'
+import type { StoredLesson } from './data/lessons'
 import { newcomer, wang } from './data/people'
 import { notify, Tab } from './notify'
 import type { SampleService } from './service'
 import { inLang, now } from './values'
+
+/** A lesson, or one of the catalogue with the texts of another. */
+export function findLesson({ data }: SampleService, code: string): StoredLesson | undefined {
+  const find = (wanted = code) => data.lessons.find(({ lessonCode }) => lessonCode === wanted)
+  const texts = find(data.catalogueTexts[code])
+  if (!texts || find()) return find()
+  const {
+    name = '',
+    intro = '',
+    adviceTime = 0,
+    toolbarCode,
+  } = data.catalogue.find(({ resourcesExtId }) => resourcesExtId === code)!
+  const lessonType = toolbarCode === ToolbarCode.Article ? 2 : 1
+  return { ...texts, lessonCode: code, name, introduction: intro, adviceTime, lessonType }
+}
 
 /** The latest first, each lesson once. */
 export function noteOpened({ data }: SampleService, { visitor }: Call, lessonCode: string): void {
@@ -16,11 +33,13 @@ export function noteOpened({ data }: SampleService, { visitor }: Call, lessonCod
 }
 
 /** What was opened since the service runs, then what people had opened before. */
-export function studiedLessons({ data }: SampleService, userId: string) {
+export function studiedLessons(service: SampleService, userId: string) {
+  const { data } = service
   const open = data.lessons.filter(({ closed, adviceTime }) => !closed && adviceTime)
   const opened = data.openedLessons
     .filter((one) => one.userId === userId)
-    .flatMap(({ lessonCode }) => open.filter((lesson) => lesson.lessonCode === lessonCode))
+    .map(({ lessonCode }) => findLesson(service, lessonCode)!)
+    .filter(({ adviceTime }) => adviceTime)
   return [...new Set([...opened, ...(userId === newcomer.userId ? [] : open)])]
 }
 
@@ -29,7 +48,7 @@ export const hasFinished = ({ data }: SampleService, { visitor }: Call, lessonCo
 
 export function noteFinished(service: SampleService, call: Call, lessonCode: string): void {
   if (hasFinished(service, call, lessonCode)) return
-  const { finishedDays, lessons, medals } = service.data
+  const { finishedDays, medals } = service.data
   const { userId } = call.user
   if (!call.own(finishedDays).length && !call.own(medals).length) {
     const medal = firstMedal(call.user)
@@ -39,7 +58,7 @@ export function noteFinished(service: SampleService, call: Call, lessonCode: str
       oneId: medal.ubadgeId,
       name: inLang({ zh: '你获得了一枚徽章', en: 'You earned a badge' }),
       displayName: call.user.displayName,
-      activityName: lessons.find((lesson) => lesson.lessonCode === lessonCode)?.name,
+      activityName: findLesson(service, lessonCode)?.name,
       zsStatus: 1,
     })
   }

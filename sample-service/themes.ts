@@ -5,6 +5,7 @@ import { ToolbarCode } from '../src/core/kinds'
 import { ResultCode } from '../src/core/resultCodes'
 import type { VideoThemeItem } from '../src/views/lesson/blocks/themes/types'
 import { found, type Call } from './call'
+import type { StoredTheme } from './data/create'
 import { wang } from './data/people'
 import { standOf } from './debates'
 import type { SampleService } from './service'
@@ -12,6 +13,13 @@ import { inLang } from './values'
 
 export const answersTo = ({ data }: SampleService, themeId: string) =>
   data.posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(themeId))
+
+/** A row of a list of topics, with how much was said there and how many are in the team. */
+export function countRow(service: SampleService, row: StoredTheme): StoredTheme {
+  const { themeId, oneId = themeId } = row.theme
+  const activeNum = service.data.teamStories[themeId]?.members.length ?? row.activeNum
+  return { ...row, ugcNum: answersTo(service, oneId).length, activeNum }
+}
 
 function debateOf(service: SampleService, call: Call, themeId: string): Partial<CourseTheme> {
   const { debates, debateVotes } = service.data

@@ -30,6 +30,9 @@ export function day(offset: number, time = '09:00'): string {
 
 export const now = () => dayjs().format(TIME_FORMAT)
 
+/** When something happened: what is of today is never ahead of the clock. */
+export const past = (daysAgo: number, time: string) => [day(-daysAgo, time), now()].sort()[0]!
+
 export const newId = () => randomUUID().replaceAll('-', '')
 
 /** A drawn cover picture; each name has its own colours. */

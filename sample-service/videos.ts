@@ -12,5 +12,8 @@ export function findVideo({ data }: SampleService, id: string): VideoThemeItem |
     .flatMap(({ sections }) => sections.flatMap(({ content }) => content as VideoThemeItem[]))
   const parts = items.flatMap((item) => (item as VideoCombinationPlusItem).videos ?? [])
   const all: VideoDetailRecord[] = [...data.videos, ...items, ...parts]
-  return found(all.find(({ videoExtId }) => videoExtId === id) ?? data.videos[0])
+  const row = data.catalogue.find(({ materialExtId }) => materialExtId === id)
+  const find = (wanted: string) => all.find(({ videoExtId }) => videoExtId === wanted)
+  if (row) return { ...find('video-talk'), videoExtId: id, title: row.name }
+  return found(find(id) ?? data.videos[0])
 }

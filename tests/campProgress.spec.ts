@@ -12,7 +12,7 @@ test('the progress of a camp says what is done, what is missing and how the grou
   await expect(page.getByText('13%')).toBeVisible()
   const lessons = page.getByRole('listitem').filter({ hasText: '线上必修课' })
   await lessons.getByRole('button', { name: '详情' }).click()
-  await expect(page.getByRole('tooltip')).toHaveText(/当前尚有2门课程未完成，分别为：有效反馈/)
+  await expect(page.getByRole('tooltip')).toHaveText(/当前尚有2门课程未完成，分别为：绩效面谈怎么开场/)
 
   const topics = page.getByRole('listitem').filter({ hasText: '专题学习' })
   await topics.getByRole('button', { name: '详情' }).click()
@@ -43,7 +43,7 @@ test('the progress of a camp says what is done, what is missing and how the grou
   await page.getByRole('tab', { name: '小组评优' }).click()
   await expect(page.getByText('尚未获得优秀小组')).toBeVisible()
   await page.getByRole('button', { name: '查看详情' }).click()
-  await expect(sheet.getByText('前37.50%')).toBeVisible()
+  await expect(sheet.getByText('前66.67%')).toBeVisible()
   await expect(
     sheet
       .getByRole('row', { name: /直播课/ })
@@ -73,8 +73,8 @@ test('a certificate that waits is taken once, and then shared as a picture', asy
   page,
   service,
 }) => {
-  await app.open('/activity?activityId=camp-dialogue', { signedInAs: lin })
-  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
+  service.data.camps.find(({ activityId }) => activityId === 'camp-interviews')!.finishType = 1
+  await app.open('/activity?activityId=camp-interviews', { signedInAs: lin })
   await page.getByRole('tab', { name: '学习进度' }).click()
   const view = page.getByRole('button', { name: '立即查看' })
   service.reply('/v2/operation/community/zsRequestSave', { code: 10002, message: '请稍后再试' })

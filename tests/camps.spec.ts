@@ -146,12 +146,12 @@ test('the camp’s community: topics, teams, people and what one writes', async 
   await app.open('/activity?activityId=camp-managers', { signedInAs: lin })
   await page.getByRole('tab', { name: '社群' }).click()
   await expect(page.getByRole('article').filter({ hasText: '一页纸写作小队' })).toContainText('发起人：林一')
-  await expect(page.getByText('灯塔组')).toBeVisible()
+  await expect(page.getByText('灯塔小组')).toBeVisible()
 
   const first = page.getByRole('listitem').filter({ hasText: /^01/ })
-  await expect(first).toContainText('60')
+  const most = (await first.textContent())!
   await page.getByRole('tab', { name: '收获Aha榜' }).click()
-  await expect(first).not.toContainText('60')
+  await expect(first).not.toHaveText(most)
 
   await page.getByText('快来分享你的想法').click()
   await page.getByRole('textbox').fill('今天把一件事交了出去')
@@ -249,7 +249,7 @@ test('what the learner has not read comes up once, wherever it stands in the lis
   await expect(viewer).toContainText('1 / 2')
   await expect(viewer.getByRole('button', { name: '上一条' })).toBeHidden()
   await viewer.getByRole('button', { name: '下一条' }).click()
-  await expect(viewer.getByRole('heading')).toHaveText('读书笔记精选 1')
+  await expect(viewer.getByRole('heading')).toHaveText('热身阅读 第 1 天')
 
   service.reply(READ, { code: 10002, message: '请稍后再试' })
   await viewer.getByRole('button', { name: '我知道了' }).click()

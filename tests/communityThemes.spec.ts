@@ -12,7 +12,7 @@ test('who is called finds the call, answers on the wall and sees who else is cal
   await app.open(MEETINGS, { signedInAs: lin })
   const bar = page.getByRole('button', { name: /林一，你被王瑾RazuVida了.*18:00前.*已有3名同学/ })
   await expect(bar).toBeVisible()
-  await expect(page.locator('article.post')).toHaveCount(1)
+  await expect(page.locator('article.post')).toHaveCount(3)
   const wall = service.requestsTo(`${FUTURE}/ugcThemeWallList`)
   expect(wall.at(-1)!.query).toMatchObject({
     themeId: 'theme-meetings',
@@ -145,7 +145,7 @@ test('an anonymous topic tells nothing of people; one that is gone or under revi
   await app.open('/theme?themeId=theme-doubts', { signedInAs: lin })
   await expect(page.getByRole('tab')).toHaveText(['最新', '导师推荐', '我的'])
   await expect(page.getByText('收获Aha')).toBeHidden()
-  await expect(page.getByRole('button', { name: '更多' })).toBeHidden()
+  await expect(page.getByRole('banner').getByRole('button', { name: '更多' })).toBeHidden()
 
   await app.open('/theme?themeId=gone')
   await expect(page.getByText('很遗憾，此话题已被删除')).toBeVisible()

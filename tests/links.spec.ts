@@ -27,7 +27,7 @@ const LINKS: Record<string, [name: string, screen: string][]> = {
     ['查看全部', '/myLearningPlanList'],
   ],
   '/user': [
-    ['37 收获Aha', '/myAhaComment'],
+    ['\\d+ 收获Aha', '/myAhaComment'],
     ['2 粉丝', '/fansList?userId=user-linyi'],
     ['6 徽章', '/medalList'],
     ['新人带教三十天', '/myLearningPlan?planExtId=plan-thirty-days'],
@@ -46,7 +46,7 @@ const LINKS: Record<string, [name: string, screen: string][]> = {
     ['林一，你被王瑾RazuVida了', '/myRazuVidaClassmate?themeId=one-theme-meetings'],
     ['新任经理特训营', '/activity?activityId=camp-managers'],
     ['查看更多', '/relatedLessons?themeId=theme-meetings'],
-    ['第一次一对一怎么谈', '/lesson?code=lesson-one-on-one'],
+    ['开好每一次一对一', '/lesson?code=lesson-one-on-one'],
   ],
   '/teamCase?onecaseId=case-handover&activityId=camp-managers&munityId=munity-east': [
     ['战队案例: 少开一个会', '/teamCaseTaskDetail?themeId=team-fewer-meetings'],
@@ -59,7 +59,7 @@ const LINKS: Record<string, [name: string, screen: string][]> = {
   '/medalDetail?ubadgeId=badge-first-steps': [['新任经理特训营', '/activity?activityId=camp-managers']],
   '/myfavorite': [
     ['课程 来自主题：反馈与辅导 开好每一次一对一', '/lesson?code=lesson-one-on-one'],
-    ['工具 一对一面谈清单', '/toolDetail'],
+    ['工具 一对一面谈检查表', '/toolDetail'],
   ],
   '/myComment': [
     ['反馈与辅导 .* 一对一面谈检查表', '/toolDetail?toolExtId=tool-one-on-one'],

@@ -17,7 +17,7 @@ test('a notice is read once it opens, and all counters follow', async ({ app, pa
   await notice.click()
   await expect.poll(() => service.requestsTo(`${FUTURE}/allReadMsg`)).toHaveLength(1)
   await notice.click()
-  await expect(page).toHaveURL(/#\/lesson\?code=lesson-feedback&versionId=1$/)
+  await expect(page).toHaveURL(/#\/lesson\?code=lesson-review&versionId=1$/)
   await page.goBack()
   await expect(page.getByRole('tab', { name: '学习通知(11)' })).toBeVisible()
 
@@ -88,7 +88,7 @@ test('an official notice is confirmed and leads on to the next one', async ({ ap
   await expect(page.getByText('第一步：扫码关注')).toBeVisible()
   await page.getByRole('button', { name: '上一条' }).click()
   await expect(page.getByText('亲爱的 林一')).toBeVisible()
-  await expect(page.getByText('我的学号：student-linyi')).toBeVisible()
+  await expect(page.getByText(`我的学号：${lin.studentId}`)).toBeVisible()
   await page.getByRole('button', { name: '上一条' }).click()
   await expect(page.getByText('我们会升级课程与讨论区')).toBeVisible()
   await expect(page.getByText('第一步：扫码关注')).toBeHidden()

@@ -138,7 +138,7 @@ test('favourites open what they stand for; a tip shows its pictures', async ({ a
   await button(page, '关闭').click()
   await page.getByRole('tab', { name: '工具' }).click()
   await expect(page.getByRole('listitem')).toHaveCount(1)
-  await button(page, /一对一面谈清单/).click()
+  await button(page, /一对一面谈检查表/).click()
   await expect(page).toHaveURL(/toolDetail\?.*lessonExtId=lesson-one-on-one.*toolExtId=tool-one-on-one/)
   expect(service.requestsTo('/v2/user/account/getMyCollected').at(-1)!.query.type).toBe('1104')
 })

@@ -24,7 +24,7 @@ test('the lists of a large plan come page by page, with the own place below', as
   service,
 }) => {
   await app.open('/myLearningPlanDataUser?planExtId=plan-hundred', { signedInAs: lin })
-  await expect(page.locator('footer')).toContainText(/141.*林一/)
+  await expect(page.locator('footer')).toContainText(/140.*林一/)
   await expect(page.getByRole('listitem')).toHaveCount(20)
   await page.getByRole('listitem').last().scrollIntoViewIfNeeded()
   await expect(page.getByRole('listitem')).toHaveCount(40)

@@ -47,7 +47,7 @@ test('results of an earlier kind stay out, and a chosen kind is kept on the way 
   await expect(page.getByText('共36个结果')).toBeVisible()
   const first = page.getByRole('button', { name: /一位经理的一周/ }).first()
   await first.click()
-  await expect(page).toHaveURL(/lesson\?code=lesson-feedback/)
+  await expect(page).toHaveURL(/lesson\?code=feedback-4/)
   const asked = service.requestsTo(SEARCH).length
   await page.goBack()
   await expect(first).toBeVisible()

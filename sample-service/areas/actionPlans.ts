@@ -18,6 +18,7 @@ import {
   wang,
   withFullAddresses,
 } from '../area'
+import { findLesson } from '../learning'
 
 const LEARNING = '/v2/user/learning'
 const MOST_MS = 90 * 24 * 60 * 60 * 1000
@@ -82,7 +83,7 @@ export default defineArea((service) => {
     Object.assign(ownPart(service, call, plan), { isUnitFinish: 1 })
     const { userId } = call.user
     const lessonExtId = call.text('lessonExtId')
-    const lessonName = lessons.find(({ lessonCode }) => lessonCode === lessonExtId)?.name
+    const lessonName = findLesson(service, lessonExtId)?.name
     actions.unshift({ ...item, userId, lessonExtId, lessonName, addTime: now() })
     return item
   })

@@ -1,6 +1,6 @@
 // How far learners are in their camps. Who has just started has done nothing.
 import type { GroupPathDetailRow, GroupRankInfo, PathFinishInfo } from '../../src/views/camps/progress/types'
-import { badge, type Call, card, defineArea, found, now } from '../area'
+import { badge, type Call, card, defineArea, found, now, textIn } from '../area'
 
 const COMMUNITY = '/v2/operation/community'
 const YES = 1
@@ -17,8 +17,8 @@ export default defineArea((service) => {
     const { activityId } = campOf(call)
     return campProgress.paths.map((path) => ({ ...path, activityId, planExtId: planOf(activityId) }))
   })
-  getOfCamp('activityPathFinishAhaStat', () => ({ ahaNum: 23, userRankingPercentage: '12%' }))
-  getOfCamp('activityFinishScoreStat', () => ({ score: 45, userRanking: 5 }))
+  getOfCamp('activityPathFinishAhaStat', () => ({ ahaNum: campPoints.length, userRankingPercentage: '12%' }))
+  getOfCamp('activityFinishScoreStat', () => ({ score: campPoints.length, userRanking: 5 }))
   getOfCamp('getLumarExcellentInfo', () => campProgress.paths[1])
   getOfCamp('getActivityBadgeConfig', () => ({
     medalJUrl: badge('结业'),
@@ -29,7 +29,7 @@ export default defineArea((service) => {
     pathStatement: 3,
   }))
   getOfCamp('activityExcellentConfigInfo', () => ({
-    myScore: 45,
+    myScore: campPoints.length,
     limitScoreY: 60,
     yConfigs: campProgress.honourTasks,
   }))
@@ -42,10 +42,10 @@ export default defineArea((service) => {
       groupAvatar: group.avatar,
       isY: 2,
       groupNumY: 30,
-      scoreTotal: 214,
-      scoreAve: 5.4,
-      sort: 3,
-      sortRanking: 8,
+      scoreTotal: 196,
+      scoreAve: 28,
+      sort: 2,
+      sortRanking: campGroups.length,
       upTime: now(),
     }
   })
@@ -84,12 +84,12 @@ export default defineArea((service) => {
   const issued = new Set<string>()
   getOfCamp('getActivityFinishDetail', (call) => {
     const own = (level: keyof typeof CERTIFICATES) =>
-      issued.has(`${call.user.userId} ${level}`) ? issue(level) : {}
+      issued.has(`${call.user.userId} ${level}`) ? issue(call, level) : {}
     return { ...campProgress.certificates, userZsJ: own('J'), userZsY: own('Y') }
   })
-  const issue = (level: keyof typeof CERTIFICATES) => ({
+  const issue = ({ user }: Call, level: keyof typeof CERTIFICATES) => ({
     isFinish: YES,
-    imageZsUrl: card(CERTIFICATES[level], '林一'),
+    imageZsUrl: card(CERTIFICATES[level], textIn(2, user.displayName)),
     zsRequestTime: now(),
   })
   for (const [path, level] of [
@@ -98,7 +98,7 @@ export default defineArea((service) => {
   ] as const) {
     getOfCamp(path, (call) => {
       issued.add(`${call.user.userId} ${level}`)
-      return issue(level)
+      return issue(call, level)
     })
   }
 

@@ -3,6 +3,7 @@ import type { HotTopic } from '../../src/views/campus/types'
 import { type Call, defineArea, HOME_COMMUNITY, newcomer, showFeed, showPost } from '../area'
 import { NEW_COMMUNITY } from '../data/campus'
 import { describeGroup } from '../groups'
+import { countRow } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 const CAMPUS = '/v2/operation/campus'
@@ -66,21 +67,20 @@ export default defineArea((service) => {
   }
   service.get(`${CAMPUS}/ugcByAhaRankNew`, (call) => {
     const ranked = posts
-      .filter(({ rootUgcId, places }) => !rootUgcId && places.includes(HOME_COMMUNITY))
+      .filter(
+        ({ rootUgcId, places, ahaUsers }) =>
+          !rootUgcId && places.includes(HOME_COMMUNITY) && ahaUsers?.length,
+      )
       .sort((a, b) => (b.ahaUsers?.length ?? 0) - (a.ahaUsers?.length ?? 0))
     return call.page(call.unlessNew(ranked), (post) => showPost(service, call, post))
   })
 
   service.get(`${CAMPUS}/activityList`, (call) => {
     if (isNew(call)) return '{}'
-    const topics = themes.map(({ theme, themeUser, isNew, ugcNum, activeNum }): HotTopic => ({
-      theme,
-      isNew,
-      ugcNum,
-      activeNum,
-      ...themeUser,
-    }))
-    return call.page(topics)
+    return call.page(themes, (row): HotTopic => {
+      const { theme, themeUser, isNew, ugcNum, activeNum } = countRow(service, row)
+      return { theme, isNew, ugcNum, activeNum, ...themeUser }
+    })
   })
   service.get(`${FUTURE}/ugcThemeDiscussionList`, (call) => {
     const ids = themes

@@ -1,7 +1,7 @@
 // The homes of classes and groups, and the rankings of people.
 import type { RankingReply, ScoreRankingReply } from '../../src/components/community/ranking'
 import type { GroupCounts } from '../../src/components/community/types'
-import { type Call, day, defineArea, fail, found, ResultCode, showFeed } from '../area'
+import { type Call, day, defineArea, fail, figuresOf, found, ResultCode, showFeed } from '../area'
 import { describeGroup } from '../groups'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -53,18 +53,14 @@ export default defineArea((service) => {
     })
   }
 
-  // Rankings: the colleagues come first, and the last have nothing yet.
   const everybody = [...people, ...classmates]
   service.get(`${FUTURE}/munityUserDayTopPro`, (call): RankingReply => {
-    const ranked = everybody.map(({ userId, enterpriseUserId, displayName: name, avatar }, i) => ({
-      userId,
-      enterpriseUserId,
-      name,
-      avatar,
-      ahaNum: Math.max(0, 72 - 2 * i),
-      speckNum: Math.max(0, 60 - 3 * ((i + 3) % everybody.length)),
-    }))
-    if (call.number('sortType') === BY_POSTS) ranked.sort((a, b) => b.speckNum - a.speckNum)
+    const ranked = everybody.map(({ userId, enterpriseUserId, displayName: name, avatar }) => {
+      const { ahaNum, speakNum: speckNum } = figuresOf(service, userId)
+      return { userId, enterpriseUserId, name, avatar, ahaNum, speckNum }
+    })
+    const figure = call.number('sortType') === BY_POSTS ? 'speckNum' : 'ahaNum'
+    ranked.sort((a, b) => b[figure] - a[figure])
     const rows = ranked.map((row, i) => ({ ...row, sort: i + 1 }))
     return {
       ...call.page(rows),

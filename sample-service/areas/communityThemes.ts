@@ -31,8 +31,10 @@ export default defineArea((service) => {
     themeLessons,
     themes,
     themeStories,
+    themeTalk,
   } = service.data
   themes.push(...communityThemes)
+  posts.push(...themeTalk)
 
   const findTheme = (call: Call): StoredTheme =>
     found(

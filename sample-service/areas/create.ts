@@ -3,6 +3,7 @@ import type { AbilityAction } from '../../src/components/create/types'
 import { type Call, defineArea, fail, newId, now, ResultCode } from '../area'
 import { themeRow, type StoredTheme } from '../data/create'
 import { refuseTaken } from '../names'
+import { countRow } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 
@@ -50,14 +51,16 @@ export default defineArea((service) => {
     const takesPart = (themeId: string) =>
       posts.some(({ userId, places }) => userId === viewer && places.includes(themeId))
     const owner = call.number('type')
-    const rows = themes.filter(
-      ({ type, munityId, userId, theme }) =>
-        (!place || munityId === place) &&
-        (!kinds || kinds.includes(Number(type))) &&
-        theme.themename.toLowerCase().includes(title) &&
-        (owner !== OWN || userId === viewer) &&
-        (owner !== WITH_VIEWER || takesPart(theme.themeId)),
-    )
+    const rows = themes
+      .map((row) => countRow(service, row))
+      .filter(
+        ({ type, munityId, userId, theme }) =>
+          (!place || munityId === place) &&
+          (!kinds || kinds.includes(Number(type))) &&
+          theme.themename.toLowerCase().includes(title) &&
+          (owner !== OWN || userId === viewer) &&
+          (owner !== WITH_VIEWER || takesPart(theme.themeId)),
+      )
     if (call.number('sort') === POPULAR) rows.sort((a, b) => (b.ugcNum ?? 0) - (a.ugcNum ?? 0))
     return call.page(rows)
   })

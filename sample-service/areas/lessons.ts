@@ -21,8 +21,8 @@ import {
 } from '../area'
 import type { StoredFrame, StoredLesson } from '../data/lessons'
 import type { SampleItem } from '../data/lessons/items/types'
-import { noteFinished, noteOpened, readMark } from '../learning'
-import { withTheme } from '../themes'
+import { findLesson, noteFinished, noteOpened, readMark } from '../learning'
+import { countRow, withTheme } from '../themes'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'
@@ -62,7 +62,7 @@ export default defineArea((service) => {
 
   function find(code: string): StoredLesson {
     const lesson = found(
-      lessons.find(({ lessonCode }) => lessonCode === code),
+      findLesson(service, code),
       ResultCode.NO_ACCESS,
       inLang({ zh: '没有这门课程', en: 'No such lesson' }),
     )
@@ -207,7 +207,10 @@ export default defineArea((service) => {
     myPositions: [],
   }))
   service.get(`${FUTURE}/lessonThemeList`, (call) =>
-    call.page(themes.filter(({ lessonExtId }) => lessonExtId === call.text('lessonExtId'))),
+    call.page(
+      themes.filter(({ lessonExtId }) => lessonExtId === call.text('lessonExtId')),
+      (row) => countRow(service, row),
+    ),
   )
   service.get(`${LEARNING}/lessonRecommendList`, (call) => {
     const others = lessons.filter(

@@ -3,6 +3,8 @@ import { ToolbarCode } from '../../src/core/kinds'
 import type { CollectedItem, FinishedDay } from '../../src/views/profile/lists/api'
 import { type Call, cover, defineArea, now, showFeed } from '../area'
 import type { StoredPost } from '../data/posts'
+import { countRow } from '../themes'
+import { findLesson } from '../learning'
 
 const ACCOUNT = '/v2/user/account'
 const FUTURE = '/v2/c/homepageFuture'
@@ -40,13 +42,13 @@ export default defineArea((service) => {
       posts.some(({ userId, places }) => userId === owner && places.includes(themeId)),
     )
     return {
-      ...call.page(call.number('type') === STARTED ? started : joined),
+      ...call.page(call.number('type') === STARTED ? started : joined, (row) => countRow(service, row)),
       myCreateThemeCount: started.length,
       myJoinThemeCount: joined.length,
     }
   })
 
-  const lessonOf = (code: string) => lessons.find(({ lessonCode }) => lessonCode === code)
+  const lessonOf = (code: string) => findLesson(service, code)
 
   service.get(`${ACCOUNT}/getMyCollected`, (call) => {
     const saved = call.own(savedLessons).map(({ lessonExtId }): CollectedItem => {

@@ -3,7 +3,7 @@ import type { AchieveData } from '../../src/components/people/achievements'
 import type { PassportTopic, TopicDetail } from '../../src/components/people/api'
 import type { HomeRecord } from '../../src/views/profile/api'
 import type { FootprintCounts } from '../../src/views/profile/footprint'
-import { type Call, defineArea, found, type Person } from '../area'
+import { type Call, defineArea, figuresOf, found, type Person } from '../area'
 import type { StoredPlan } from '../data/plans'
 import { studiedLessons } from '../learning'
 
@@ -36,15 +36,15 @@ export default defineArea((service) => {
   })
   service.get(`${HOMEPAGE}/getAchieveData`, (call): AchieveData => {
     const { userId } = ownerOf(call)
-    const ownMedals = service.data.medals.filter((medal) => medal.userId === userId).length
+    const { certificates, medals } = service.data
     return {
       leadershipScore: 0,
-      ahaNum: 0,
       ...homes[userId]?.achievements,
-      ...(ownMedals && { badges: ownMedals }),
+      ...figuresOf(service, userId),
+      badges: medals.filter((medal) => medal.userId === userId).length,
+      certificates: certificates.filter((certificate) => certificate.userId === userId).length,
       funsCount: follows.filter(({ to }) => to === userId).length,
       attentionCount: follows.filter(({ from }) => from === userId).length,
-      speakNum: posts.filter((post) => post.userId === userId && !post.rootUgcId).length,
     }
   })
   service.get(`${HOMEPAGE}/footprint`, (call): FootprintCounts => {

@@ -2,6 +2,7 @@
 import type { PreviewRecord } from '../../src/views/message/types'
 import { type Call, cover, defineArea, found, inLang, newId } from '../area'
 import { findVideo } from '../videos'
+import { findLesson } from '../learning'
 
 const FOOTHOLD = '/v2/shareFoothold'
 
@@ -25,7 +26,7 @@ export default defineArea((service) => {
   }
 
   show('lessonFoothold', (call) => {
-    const lesson = lessons.find(({ lessonCode }) => lessonCode === call.text('lessonCode'))
+    const lesson = findLesson(service, call.text('lessonCode'))
     if (!lesson) return undefined
     const { name, introduction, adviceTime, author, lessonType, topic } = lesson
     return {
@@ -66,7 +67,7 @@ export default defineArea((service) => {
       service,
       call.text('videoExtId'),
     )
-    const lesson = lessons.find(({ lessonCode }) => lessonCode === call.text('lessonCode'))
+    const lesson = findLesson(service, call.text('lessonCode'))
     return {
       ...{ intro: textOf(intro), resume, authorIntro, transcript: textOf(transcript) },
       coverImg: coverImg ?? videoBases?.[0]?.coverImg,

@@ -1,7 +1,7 @@
 // The Today screen. Somebody who has done nothing yet gets the tip and nothing else.
 import type { DailyTip } from '../../src/components/tips/tips'
 import type { DebateRecord, LessonRecord, SevenDayGains } from '../../src/views/home/types'
-import { type Call, cover, defineArea, found, inLang, ResultCode, showFeed } from '../area'
+import { type Call, cover, day, defineArea, found, inLang, ResultCode, showFeed } from '../area'
 import { standOf, votesLeft } from '../debates'
 
 const SQUARES = '/v2/c/squares'
@@ -59,29 +59,34 @@ export default defineArea((service) => {
     return { ...standOf(service, call, debate), times: votesLeft(service, call, debate) }
   })
 
+  /** The app asks for the last week, or for everything. */
+  const inRange = <T extends { addTime?: number | string }>(call: Call, rows: T[]) =>
+    call.text('startTime') ? lastWeek(rows) : rows
+  const lastWeek = <T extends { addTime?: number | string }>(rows: T[]) =>
+    rows.filter(({ addTime = '' }) => addTime >= day(-7, '00:00'))
   const ownWithAha = (call: Call) =>
     call.own(posts).filter((post) => !post.rootUgcId && !!post.ahaUsers?.length)
   const followersOf = (call: Call) =>
     people.filter(({ userId }) => follows.some(({ from, to }) => from === userId && to === call.user.userId))
 
   service.get(`${HOMEPAGE}/getSevenDayGains`, (call): SevenDayGains => {
-    const withAha = ownWithAha(call)
+    const withAha = lastWeek(ownWithAha(call))
     const ownIds = call.own(posts).map(({ ugcId }) => ugcId)
     return {
       ...weeks[call.user.userId],
-      leadershipScore: call.own(points).reduce((sum, { numValue = 0 }) => sum + numValue, 0),
+      leadershipScore: lastWeek(call.own(points)).reduce((sum, { numValue = 0 }) => sum + numValue, 0),
       ahaCount: withAha.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0),
       ahaSpeechCount: withAha.length,
       newFollowerCount: followersOf(call).length,
-      ugcReplyCount: posts.filter(({ rootUgcId = '' }) => ownIds.includes(rootUgcId)).length,
+      ugcReplyCount: lastWeek(posts).filter(({ rootUgcId = '' }) => ownIds.includes(rootUgcId)).length,
     }
   })
   service.get(`${HOMEPAGE}/leadershipScoreLogDetailList`, (call) => {
     const owner = call.text('userId') || call.user.userId
-    return call.page(points.filter(({ userId }) => userId === owner))
+    return call.page(inRange(call, points).filter(({ userId }) => userId === owner))
   })
   service.get('/v2/c/homepageFuture/getMyAhaDynamic', (call) => {
-    const shown = ownWithAha(call)
+    const shown = inRange(call, ownWithAha(call))
     return showFeed(service, call, (post) => shown.includes(post))
   })
 })

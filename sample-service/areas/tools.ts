@@ -9,6 +9,7 @@ const MENTOR = 1
 
 export default defineArea((service) => {
   const {
+    catalogue,
     tools,
     toolTheme,
     toolCalls,
@@ -31,7 +32,14 @@ export default defineArea((service) => {
 
   service.get('/v2/user/learning/getToolDetail', (call): ToolDetailData => {
     const toolExtId = call.text('toolExtId')
-    const tool = tools.find(({ toolExtModel }) => toolExtModel.toolExtId === toolExtId)
+    const row = catalogue.find(({ materialExtId }) => materialExtId === toolExtId)
+    const [first] = tools
+    const tool = row
+      ? {
+          ...first!,
+          toolExtModel: { ...first!.toolExtModel, toolExtId, name: row.name, category: row.category },
+        }
+      : tools.find(({ toolExtModel }) => toolExtModel.toolExtId === toolExtId)
     if (!tool) throw fail(NOT_ALLOWED, 'No access')
     const { themeId, ...record } = tool
     const answers = posts.filter(({ places }) => themeId && places.includes(themeId))

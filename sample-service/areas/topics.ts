@@ -14,7 +14,7 @@ const YES = 1
 const NO = 2
 
 export default defineArea((service) => {
-  const { lessons, passportTopics, topicIntros, posts, themes } = service.data
+  const { catalogue, lessons, passportTopics, topicIntros, posts, themes } = service.data
   const {
     topicStories,
     topicCommunities,
@@ -32,7 +32,8 @@ export default defineArea((service) => {
   /** Topics are named where learners are certified in them, or by their lessons. */
   const nameOf = (topicExtId: string) =>
     passportTopics.find((topic) => topic.topicExtId === topicExtId)?.name ??
-    lessons.find(({ topic }) => topic.topicExtId === topicExtId)?.topic.topicName
+    lessons.find(({ topic }) => topic.topicExtId === topicExtId)?.topic.topicName ??
+    catalogue.find(({ resourcesExtId }) => resourcesExtId === topicExtId)?.name
 
   service.get(`${TOPIC}/getTopicBase`, (call): TopicBase => {
     const topicExtId = call.text('topicExtId')
@@ -58,7 +59,7 @@ export default defineArea((service) => {
     }
   })
 
-  const showLesson = (call: Call, code: string, index = 0): { lesson: TopicLesson } => {
+  const showLesson = (call: Call, code: string): { lesson: TopicLesson } => {
     const { lessonCode, name, introduction, adviceTime } = found(
       lessons.find((lesson) => lesson.lessonCode === code),
     )
@@ -73,7 +74,7 @@ export default defineArea((service) => {
         ossImagePc: cover(lessonCode),
         commentNum: posts.filter(({ places }) => places.includes(lessonCode)).length,
         isFinish: hasFinished(service, call, code) ? YES : NO,
-        finishUserCount: 180 - 55 * index,
+        finishUserCount: 180 - 25 * lessons.findIndex((lesson) => lesson.lessonCode === code),
       },
     }
   }
@@ -81,7 +82,7 @@ export default defineArea((service) => {
     const { guides, skills, tools, seminars = [] } = storyOf(call)
     return [
       { guideLessons: guides.map((code) => showLesson(call, code)) },
-      { lessons: skills.map((code, index) => showLesson(call, code, index)) },
+      { lessons: skills.map((code) => showLesson(call, code)) },
       ...(tools ? [{ toolList: tools }] : []),
       ...seminars.map((part) => ({ seminars: part })),
     ]
@@ -117,9 +118,9 @@ export default defineArea((service) => {
       ossImageSh: imageUrl,
       miniImageUrl: imageUrl,
       isSubscribe: subscriptionOf(call) < 0 ? NO : YES,
-      lessonList: ['article-listening', 'lesson-one-on-one', 'lesson-first-team'].map((code, i) => {
+      lessonList: ['article-listening', 'lesson-one-on-one', 'lesson-first-team'].map((code) => {
         const { lessonType } = found(lessons.find(({ lessonCode }) => lessonCode === code))
-        return { ...showLesson(call, code, i).lesson, adviceTime: 4 + 3 * i, lessonType }
+        return { ...showLesson(call, code).lesson, lessonType }
       }),
       topicMunitySwitch: NO,
       munityId: '',

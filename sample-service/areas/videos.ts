@@ -3,6 +3,7 @@ import type { VideoDetailRecord } from '../../src/components/player/types'
 import { badge, type Call, cover, defineArea, fail, found, inLang, ResultCode } from '../area'
 import { showVideoTheme } from '../themes'
 import { findVideo } from '../videos'
+import { findLesson } from '../learning'
 
 const LEARNING = '/v2/user/learning'
 
@@ -38,7 +39,7 @@ export default defineArea((service) => {
 
   function showInLesson(call: Call): VideoDetailRecord {
     const [lessonCode, versionId] = [call.text('lessonCode'), call.text('versionId')]
-    const { name, introduction } = found(lessons.find((lesson) => lesson.lessonCode === lessonCode))
+    const { name, introduction } = found(findLesson(service, lessonCode))
     const ossImageUrl = cover(lessonCode)
     const source = { lessonExtId: lessonCode, lessonCode, versionId, name, introduction, ossImageUrl }
     return {

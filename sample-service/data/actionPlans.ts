@@ -1,8 +1,8 @@
 // The actions of learners and what others say about them.
 import type { PlanFeedback, AbilityActionRecord } from '../../src/views/practice/actionPlan/api'
 import type { FormReview, TaskReview } from '../../src/views/practice/feedback/types'
-import { avatar, card, cover, day, inLang } from '../values'
-import { lin, wang } from './people'
+import { card, cover, day, inLang, past } from '../values'
+import { lin, peopleData, wang } from './people'
 
 const feedbackTopic = {
   topicExtId: 'topic-feedback',
@@ -99,19 +99,20 @@ const received = [
 
 const planFeedback: (PlanFeedback & { planId: string })[] = Array.from({ length: 12 }, (_, i) => {
   const [stars, zh, en] = received[i % received.length]!
+  const by = i ? peopleData.classmates[3 * i]! : wang
   return {
     planId: 'action-one-on-one',
-    avatar: i % 4 ? '' : avatar('wangjin'),
-    toName: i ? inLang({ zh: `同事 ${i + 1}`, en: `Colleague ${i + 1}` }) : wang.displayName,
+    avatar: i % 4 ? '' : by.avatar,
+    toName: by.displayName,
     relation: (i % 6) + 1,
-    toPosition: i ? inLang({ zh: '产品经理', en: 'Product manager' }) : wang.position,
+    toPosition: by.position,
     stars,
-    addTime: day(-i, '16:20'),
+    addTime: past(i + 1, '16:20'),
     comment: inLang({ zh, en }),
   }
 })
 
-const asks = { toName: '陈老师', avatarUrl: lin.avatar, userName: lin.displayName }
+const asks = { toName: wang.displayName, avatarUrl: lin.avatar, userName: lin.displayName }
 
 const taskReview: TaskReview = {
   ...asks,

@@ -1,6 +1,6 @@
 // Announcements of the home community and of a team.
 import type { AnnouncementRecord } from '../../src/views/message/types'
-import { cover, day, inLang } from '../values'
+import { cover, inLang, past } from '../values'
 import { lin, wang, type Person } from './people'
 import { HOME_COMMUNITY } from './posts'
 
@@ -67,16 +67,18 @@ const campDrafts: Draft[] = [
   ...Array.from({ length: 21 }, (_, i): Draft => ({
     by: wang,
     oneMagId: 'munity-camp-reading',
-    title: inLang({ zh: `读书笔记精选 ${21 - i}`, en: `Notes from readers, no. ${21 - i}` }),
-    content: inLang({ zh: '本期三篇，都很短。', en: 'Three of them, all short.' }),
+    title: inLang({ zh: `热身阅读 第 ${21 - i} 天`, en: `Warming up, day ${21 - i}` }),
+    content: inLang({ zh: '今天一页，三分钟读完。', en: 'One page today, three minutes.' }),
   })),
 ]
 
-const announcements = [...drafts, ...campDrafts].map(({ by, ...draft }, index): AnnouncementRecord => ({
+const announcements = [
+  ...drafts.map((draft, week) => ({ addTime: past(7 * week + 1, '09:30'), ...draft })),
+  ...campDrafts.map((draft, i) => ({ addTime: past(i + 1, '09:30'), ...draft })),
+].map(({ by, ...draft }, index): AnnouncementRecord => ({
   announceId: `announcement-${index + 1}`,
   oneMagId: HOME_COMMUNITY,
   isTop: 2,
-  addTime: day(-3 * index, '09:30'),
   userAvatarUrl: by.avatar,
   displayName: by.displayName,
   enterpriseUserId: by.enterpriseUserId,

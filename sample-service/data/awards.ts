@@ -1,17 +1,17 @@
 // The badges and certificates that learners got in their camps.
 import type { AwardRecord } from '../../src/views/profile/awards/api'
-import { badge, card, cover, day, inLang, now } from '../values'
-import { chen, lin, zhou, type Person } from './people'
+import { badge, card, day, inLang, now, textIn } from '../values'
+import { campsData } from './camps'
+import { chen, lin, wang, zhou, type Person } from './people'
 
-const camp = {
-  activityId: 'camp-managers',
-  planPathId: 'path-managers',
-  activityName: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
-  avatar: cover('camp-managers'),
+/** Badges are earned on the way, certificates at the end. */
+const campOf = (activityId: string) => {
+  const { name, avatar } = campsData.camps.find((camp) => camp.activityId === activityId)!
+  return { activityId, activityName: name, avatar }
 }
 
 const award = (owner: Person, daysAgo: number) => ({
-  ...camp,
+  ...campOf(daysAgo < 10 ? 'camp-managers' : 'camp-interviews'),
   userId: owner.userId,
   displayName: owner.displayName,
   leaderAvatar: owner.avatar,
@@ -45,14 +45,18 @@ const certificate = (owner: Person, key: string, zsStatus: number, daysAgo: numb
   ...award(owner, daysAgo),
   uafId: `certificate-${key}`,
   zsStatus,
-  imageZsUrl: card(zsStatus === 2 ? '结业证书' : '优秀结业证书', '新任经理特训营'),
+  imageZsUrl: card(
+    zsStatus === 2 ? '结业证书' : '优秀结业证书',
+    textIn(2, owner.displayName),
+    '面试官认证营',
+  ),
 })
 
 export const awardsData = {
-  medals: [...medalsOf(lin, 6), ...medalsOf(chen, 3), ...medalsOf(zhou, 1)],
+  medals: [...medalsOf(lin, 6), ...medalsOf(chen, 3), ...medalsOf(zhou, 1), ...medalsOf(wang, 6)],
   certificates: [
-    certificate(lin, 'managers', 2, 3),
-    certificate(lin, 'coaching', 1, 120),
-    certificate(chen, 'managers-chenye', 1, 3),
+    certificate(lin, 'interviews', 2, 24),
+    certificate(lin, 'interviews-excellent', 1, 22),
+    certificate(chen, 'interviews-chenye', 1, 24),
   ],
 }

@@ -35,38 +35,17 @@ const boardThemes: StoredTheme[] = [
       zh: '一对一时对方总说“没什么”，我该怎么接？',
       en: 'In one-on-ones he always says “nothing”. What now?',
     },
-    { isNew: 1, ugcNum: 12 },
+    { isNew: 1 },
   ),
-  themeOf(
-    chen,
-    1,
-    'old-peers',
-    { zh: '曾经的同事，现在归我带', en: 'My former peers now report to me' },
-    { ugcNum: 8 },
-  ),
-  themeOf(
-    wang,
-    1,
-    'first-week',
-    { zh: '你上任第一周做了什么？', en: 'What did you do in your first week?' },
-    { ugcNum: 23 },
-  ),
+  themeOf(chen, 1, 'old-peers', { zh: '曾经的同事，现在归我带', en: 'My former peers now report to me' }),
+  themeOf(wang, 1, 'first-week', { zh: '你上任第一周做了什么？', en: 'What did you do in your first week?' }),
   themeOf(lin, 1, 'overtime', { zh: '怎么劝组员早点下班', en: 'How do you get people to go home?' }),
-  themeOf(
-    zhou,
-    1,
-    'hiring',
-    { zh: '第一次面试别人，紧张', en: 'My first interview as the one who asks' },
-    { ugcNum: 2 },
-  ),
-  themeOf(
-    chen,
-    3,
-    'morning',
-    { zh: '晨间十分钟：每天一个真实的难题', en: 'Ten minutes in the morning: a real problem a day' },
-    { ugcNum: 31, activeNum: 9 },
-  ),
-  themeOf(lin, 3, 'writing', { zh: '一页纸写作小队', en: 'One-page writers' }, { ugcNum: 0, checkStatus: 1 }),
+  themeOf(zhou, 1, 'hiring', { zh: '第一次面试别人，紧张', en: 'My first interview as the one who asks' }),
+  themeOf(chen, 3, 'morning', {
+    zh: '晨间十分钟：每天一个真实的难题',
+    en: 'Ten minutes in the morning: a real problem a day',
+  }),
+  themeOf(lin, 3, 'writing', { zh: '一页纸写作小队', en: 'One-page writers' }, { checkStatus: 1 }),
 ]
 
 const boardPosts = [

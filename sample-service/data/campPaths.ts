@@ -58,9 +58,9 @@ const extended = { teachingTagId: 'tag-extended', name: inLang({ zh: '拓展', e
 
 const lesson = (code: string, name: Names, more: Partial<PathItem> = {}) =>
   item(ToolbarCode.Lesson, name, {
-    lessonCode: `lesson-${code}`,
+    lessonCode: code,
     versionId: '1',
-    ossImagePc: cover(`lesson-${code}`),
+    ossImagePc: cover(code),
     ...more,
   })
 
@@ -73,7 +73,7 @@ const week1: StoredModule[] = [
     }),
     items: [
       lesson(
-        'first-team',
+        'lesson-first-team',
         { zh: '带好第一支团队', en: 'Leading your first team' },
         {
           teaching: {
@@ -129,7 +129,10 @@ const week1: StoredModule[] = [
       ),
       item(
         ToolbarCode.CampusDebate,
-        { zh: '交代任务时，该讲清方法还是只讲目标？', en: 'The way, or only the goal?' },
+        {
+          zh: '交代任务时，该讲清方法还是只讲目标？',
+          en: 'When you delegate, do you explain the way or only the goal?',
+        },
         {
           themeId: 'theme-delegate',
           oneId: 'debate-delegate',
@@ -138,7 +141,7 @@ const week1: StoredModule[] = [
       ),
       item(
         ToolbarCode.CampusDebate,
-        { zh: '表扬应该当众说，还是私下说？', en: 'Do you praise in public?' },
+        { zh: '表扬应该当众说，还是私下说？', en: 'Do you praise in front of everybody or in private?' },
         {
           themeId: 'theme-praise',
           oneId: 'debate-praise',
@@ -152,10 +155,10 @@ const week1: StoredModule[] = [
 
 const SUBJECTS: Names[] = [
   { zh: '倾听', en: 'listening' },
-  { zh: '提问', en: 'asking questions' },
+  { zh: '会议', en: 'meetings' },
   { zh: '反馈', en: 'feedback' },
   { zh: '授权', en: 'delegation' },
-  { zh: '复盘', en: 'looking back' },
+  { zh: '决策', en: 'decisions' },
   { zh: '一对一', en: 'one-on-ones' },
 ]
 /** Sixty things to do, ten in each module */
@@ -180,7 +183,7 @@ const week2 = SUBJECTS.map(({ zh, en }, i): StoredModule => ({
   isFolded: i > 2,
   items: [
     lesson(
-      'feedback',
+      `${en}-1`,
       { zh: `${zh}的第一步`, en: `First steps in ${en}` },
       {
         teaching: {
@@ -192,8 +195,8 @@ const week2 = SUBJECTS.map(({ zh, en }, i): StoredModule => ({
       },
     ),
     lesson(
-      'one-on-one',
-      { zh: `${zh}：三个常见误区`, en: `Three mistakes in ${en}` },
+      `${en}-3`,
+      { zh: `${zh}常见的误区`, en: `Common mistakes in ${en}` },
       {
         teaching: { isShow: 1 },
         tags: [elective],
@@ -267,7 +270,7 @@ const week3: StoredModule[] = [
   {
     name: inLang({ zh: '难开口的对话', en: 'Hard talks' }),
     items: [
-      lesson('review', { zh: '绩效面谈怎么开场', en: 'How to open a review' }),
+      lesson('lesson-review', { zh: '绩效面谈怎么开场', en: 'How to open a performance review' }),
       item(
         ToolbarCode.TaskText,
         { zh: '预演一次面谈', en: 'Rehearse a review' },
@@ -303,8 +306,8 @@ const shortPath = (): StoredModule[] => [
   {
     name: inLang({ zh: '从这里开始', en: 'Start here' }),
     items: [
-      lesson('feedback', { zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }),
-      lesson('one-on-one', { zh: '第一次一对一怎么谈', en: 'Your first one-on-one' }),
+      lesson('lesson-feedback', { zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }),
+      lesson('lesson-one-on-one', { zh: '开好每一次一对一', en: 'One-on-ones that are worth it' }),
     ],
   },
 ]

@@ -8,7 +8,9 @@ import type {
   PointRecord,
   UltraLevel,
 } from '../../src/views/camps/progress/types'
-import { badge, card, day, inLang } from '../values'
+import { badge, card, day, inLang, past } from '../values'
+import { campPathsData } from './campPaths'
+import { lessonsData } from './lessons'
 
 const YES = 1
 const NO = 2
@@ -43,13 +45,23 @@ const weekLessons = criterion(
   [3, 5],
 )
 
+const lessonNamed = (code: string) => {
+  const { lessonCode, name } = lessonsData.lessons.find((lesson) => lesson.lessonCode === code)!
+  return { lessonCode, name, versionId: '1' }
+}
+const pathNamed = (id: string) => {
+  const { planPathId, name } = campPathsData.campPaths.find((path) => path.planPathId === id)!
+  return { planPathId, planPathName: name }
+}
+
 const paths: PathFinishInfo[] = [
   {
-    planPathId: 'path-managers-1',
-    planPathName: inLang({ zh: '第一周：认识新角色', en: 'Week 1: your new role' }),
-    pathFinishStatus: 1,
+    ...pathNamed('path-week-1'),
+    // Late, but still to be made up
+    pathFinishStatus: 6,
     configStartTime: day(-10),
-    configEndTime: day(4, '23:59'),
+    configEndTime: day(-3, '23:59'),
+    delayTime: day(4, '23:59'),
     detailedIsOpen: YES,
     scoreTitle: inLang({ zh: '积分', en: 'point' }),
     configItems: [
@@ -91,11 +103,8 @@ const paths: PathFinishInfo[] = [
         [1, 2],
       ),
     ],
-    lessonInfo: named(
-      { zh: '有效反馈：说清楚，也听得进', en: 'Feedback that gets heard' },
-      { zh: '如何开好一次周会', en: 'A weekly meeting worth the time' },
-    ),
-    task: titled({ zh: '写下你的三个观察', en: 'Write down three observations' }),
+    lessonInfo: ['lesson-review', 'lesson-one-on-one'].map(lessonNamed),
+    task: titled({ zh: '写下你这周交出去的一件事', en: 'What did you hand over this week?' }),
     clockIn: [
       {
         type: 1,
@@ -105,12 +114,10 @@ const paths: PathFinishInfo[] = [
     ],
   },
   {
-    planPathId: 'path-managers-2',
-    planPathName: inLang({ zh: '第二周：反馈与辅导', en: 'Week 2: feedback and coaching' }),
-    pathFinishStatus: 6,
-    configStartTime: day(-20),
-    configEndTime: day(-3, '23:59'),
-    delayTime: day(6, '23:59'),
+    ...pathNamed('path-week-2'),
+    pathFinishStatus: 1,
+    configStartTime: day(-3),
+    configEndTime: day(4, '23:59'),
     detailedIsOpen: YES,
     configItems: [
       criterion(
@@ -134,18 +141,12 @@ const finishLessons: Record<number, { title: string; items: FinishLesson[] }> = 
     title: inLang({ zh: '线上课程', en: 'Online courses' }),
     items: [
       {
-        name: inLang({ zh: '有效反馈：说清楚，也听得进', en: 'Feedback that gets heard' }),
-        lessonCode: 'lesson-feedback',
-        versionId: '1',
+        ...lessonNamed('lesson-one-on-one'),
         isFinish: NO,
-        tags: [{ name: '必修' }, ...named({ zh: '约 20 分钟', en: '20 minutes' })],
+        tags: [{ name: '必修' }, ...named({ zh: '约 6 分钟', en: '6 minutes' })],
       },
-      {
-        name: inLang({ zh: '一对一面谈', en: 'One-on-ones' }),
-        lessonCode: 'lesson-long',
-        versionId: '1',
-        isFinish: YES,
-      },
+      { ...lessonNamed('lesson-feedback'), isFinish: YES },
+      { ...lessonNamed('lesson-first-team'), isFinish: YES },
     ],
   },
   16: {
@@ -188,7 +189,7 @@ const sources: Names[] = [
   { zh: '回应导师点名', en: 'Answered the mentor’s call' },
 ]
 const campPoints: (PointRecord & { from: 'mentor' | 'classmate' })[] = Array.from({ length: 45 }, (_, i) => ({
-  numValue: `+${(i % 3) + 1}`,
+  numValue: '+1',
   userPointInfo: inLang(sources[i % 3]!),
   userResourceInfo: inLang({
     zh: '在<strong>新任经理特训营</strong>中',
@@ -198,7 +199,7 @@ const campPoints: (PointRecord & { from: 'mentor' | 'classmate' })[] = Array.fro
     i % 2
       ? ''
       : inLang({ zh: '<p>先问清楚，再给建议。&nbsp;</p>', en: '<p>Ask first, then advise.&nbsp;</p>' }),
-  addTime: day(-i, '10:20'),
+  addTime: past(1 + Math.floor(i / 5), '10:20'),
   from: i % 3 ? 'classmate' : 'mentor',
 }))
 
@@ -211,10 +212,10 @@ const certificates: ActivityFinishDetail = {
       finishRate: 100,
       rateVisible: YES,
       isFinish: NO,
-      upTime: day(0, '08:00'),
-      templateImageD: card('结业证书', '高效对话营'),
+      upTime: past(1, '08:00'),
+      templateImageD: card('结业证书', '面试官认证营'),
       config: [
-        { name: inLang({ zh: '完成三次演练', en: 'Practise three times' }), num: 3, userNum: 3 },
+        { name: inLang({ zh: '完成三次模拟面试', en: 'Three mock interviews' }), num: 3, userNum: 3 },
         {
           name: inLang({
             zh: '参加小组研讨<span class="citation">视频参与并发言才算</span>',
@@ -230,8 +231,8 @@ const certificates: ActivityFinishDetail = {
       finishRate: 62.5,
       rateVisible: YES,
       isFinish: NO,
-      upTime: day(0, '08:00'),
-      templateImageD: card('优秀证书', '高效对话营'),
+      upTime: past(1, '08:00'),
+      templateImageD: card('优秀证书', '面试官认证营'),
       config: [{ name: inLang({ zh: '收获 Aha', en: 'Aha received' }), num: 40, userNum: 25 }],
     },
   ],
@@ -253,13 +254,13 @@ const levels = {
   ),
   rz: level(
     { zh: '认证', en: 'Certification' },
-    50,
+    100,
     [{ zh: '通过模拟面试', en: 'Pass a mock interview' }, true],
-    [{ zh: '完成三次真实面试的复盘', en: 'Review three real interviews' }, false],
+    [{ zh: '完成三次真实面试的复盘', en: 'Review three real interviews' }, true],
   ),
-  yx: level({ zh: '优秀', en: 'Excellence' }, 0, [
+  yx: level({ zh: '优秀', en: 'Excellence' }, 100, [
     { zh: '辅导一位新面试官', en: 'Coach a new interviewer' },
-    false,
+    true,
   ]),
 }
 

@@ -2,8 +2,7 @@
 // stands in campPaths.ts.
 import type { CampRecord } from '../../src/views/camps/types'
 import { cover, day, inLang } from '../values'
-import { communityThemesData } from './communityThemes'
-import { chen, lin, wang, zhou } from './people'
+import { chen, lin, peopleData, wang, zhou } from './people'
 
 export interface StoredCamp extends CampRecord {
   synopsis: string
@@ -104,8 +103,6 @@ const camps: StoredCamp[] = [
     {
       color: '2f6f8f',
       tabSort: 0,
-      showPageJd: 1,
-      finishType: 1,
       statement: ENROLLING,
       registrationStatus: 1,
       isConvention: 1,
@@ -133,7 +130,7 @@ const camps: StoredCamp[] = [
     'writing',
     { zh: '商务写作营', en: 'Clear Writing' },
     { zh: '一页纸说清一件事。', en: 'One thing on one page.' },
-    [-3, 11],
+    [-18, 3],
     { registrationStatus: 6 },
   ),
 
@@ -202,8 +199,7 @@ export interface Membership {
   hasSigned?: boolean
 }
 
-/** A group of forty, the learner's own among them */
-const members = [lin, chen, zhou, wang, ...communityThemesData.classmates]
+const members = [lin, chen, zhou, wang, ...peopleData.classmates]
 
 const memberships: Membership[] = [
   ...members.map(({ userId }) => ({ userId, activityId: 'camp-managers' })),
@@ -211,6 +207,9 @@ const memberships: Membership[] = [
   ...members.slice(0, 9).map(({ userId }) => ({ userId, activityId: 'camp-interviews' })),
   { userId: lin.userId, activityId: 'camp-reading', isUnderReview: true },
   { userId: lin.userId, activityId: 'camp-writing' },
+  ...members.slice(6, 28).map(({ userId }) => ({ userId, activityId: 'camp-writing' })),
+  ...members.slice(14, 31).map(({ userId }) => ({ userId, activityId: 'camp-reading' })),
+  ...members.slice(20, 26).map(({ userId }) => ({ userId, activityId: 'camp-speaking' })),
   ...members.slice(1, 8).map(({ userId }) => ({ userId, activityId: 'camp-coaching' })),
   ...members.slice(3, 33).map(({ userId }) => ({ userId, activityId: 'camp-numbers' })),
 ]
@@ -233,27 +232,28 @@ const group = (key: string, name: Names, intro: Names, userIds: string[]): Store
   avatar: cover(`group-${key}`),
   userIds,
 })
+const idsOf = (people: { userId: string }[]) => people.map(({ userId }) => userId)
 const campGroups = [
   group(
     'lighthouse',
-    { zh: '灯塔组', en: 'Lighthouse' },
+    { zh: '灯塔小组', en: 'Lighthouse' },
     {
       zh: '每周三晚上八点，每人带一个真实的难题来。说的人只说事实，听的人只提问题，最后十分钟一起写下一步。',
       en: 'Wednesdays at eight, each with a real problem. The one who speaks tells facts, the others ask; in the last ten minutes we write down the next step.',
     },
-    members.map(({ userId }) => userId),
+    idsOf([lin, chen, zhou, ...peopleData.classmates.slice(0, 4)]),
   ),
   group(
     'sail',
     { zh: '启航组', en: 'Set Sail' },
     { zh: '先做，再完美。', en: 'Done first, perfect later.' },
-    [],
+    idsOf(peopleData.classmates.slice(4, 20)),
   ),
   group(
     'bridge',
     { zh: '跨部门协作与共创实验小组（第三期）', en: 'Working Across Departments, Third Edition' },
     { zh: '', en: '' },
-    [],
+    idsOf(peopleData.classmates.slice(20)),
   ),
 ]
 

@@ -1,15 +1,14 @@
 // Seminars in which the groups of a camp discuss a case, as the viewer's group has them.
 import type { CaseSeminarMember, CaseSeminarRecord } from '../../src/views/seminars/case/api'
 import { cover, day, inLang } from '../values'
-import { communityThemesData } from './communityThemes'
-import { chen, lin, zhou } from './people'
+import { chen, lin, peopleData, zhou } from './people'
 
 export interface StoredCaseSeminar extends CaseSeminarRecord {
   seminarId: string
   seminarGroup: CaseSeminarMember[]
 }
 
-const [yiming, siyuan] = [communityThemesData.classmates[0]!, communityThemesData.classmates[7]!]
+const [shen, gu] = peopleData.classmates
 const member = (
   { userId, displayName: userName, avatar }: Pick<typeof lin, 'userId' | 'displayName' | 'avatar'>,
   more: Partial<CaseSeminarMember> = {},
@@ -23,8 +22,8 @@ export const caseGroup = [
   member(lin),
   member(zhou, { isFinish: 1, isLeave: 1 }),
   member(chen, { ...leads, ...wasThere }),
-  member(yiming, wasThere),
-  member(siyuan),
+  member(shen!, wasThere),
+  member(gu!),
 ]
 
 const about = {
@@ -68,7 +67,7 @@ const caseSeminars: StoredCaseSeminar[] = [
       zh: '两边都说自己的事更急。谁来定先后？',
       en: 'Both sides say that theirs is more urgent. Who decides?',
     }),
-    seminarGroup: [member(chen, leads), member(lin), member(zhou), member(yiming), member(siyuan)],
+    seminarGroup: [member(chen, leads), member(lin), member(zhou), member(shen!), member(gu!)],
     seminarSummary: '',
     seminarSummaryFile: [],
   },

@@ -1,5 +1,5 @@
-// The catalogue that learners search: every subject in each form, made from two small tables. What a row opens is
-// the lesson, tool or video of its subject.
+// The catalogue that learners search: every subject in each form, made from two small tables. Its lessons have
+// the texts of one on their subject.
 import type { DailyTip } from '../../src/components/tips/tips'
 import { ToolbarCode } from '../../src/core/kinds'
 import type { CatalogueRow } from '../../src/core/catalogue'
@@ -44,29 +44,32 @@ const FORMS: [kind: number, ...Names][] = [
   [Tool, '#练习卡', 'Exercises in #'],
 ]
 const TOOL_TYPES: Record<string, number> = { '#检查表': 2, '#工作表': 3, '#练习卡': 1 }
-const MATERIALS: Record<number, string> = { [Tool]: 'tool-one-on-one', [Video]: 'video-talk' }
 
-/** Plans tell lessons and articles apart by these; tools and videos name the lesson that they belong to. */
-function extIdOf(kind: number, lesson: string, own: string): string {
-  if (kind === Topic) return 'topic-feedback'
-  return kind === Lesson || kind === Article ? own : lesson
-}
+/** By the code of a lesson in the catalogue: the lesson on its subject whose texts it has. */
+const catalogueTexts: Record<string, string> = {}
 
 const catalogue = SUBJECTS.flatMap(([subject, subjectEn, lesson]) =>
-  FORMS.map(([kind, zh, en], form): CatalogueRow => ({
-    toolbarCode: kind,
-    resourcesType: kind === Topic ? Topic : Lesson,
-    resourcesCode: lesson,
-    resourcesExtId: extIdOf(kind, lesson, `${subjectEn.replaceAll(' ', '-')}-${form}`),
-    versionId: '1',
-    materialExtId: MATERIALS[kind],
-    topicType: kind === Topic ? 1 : 0,
-    category: TOOL_TYPES[zh],
-    name: both([zh.replace('#', subject), en.replace('#', subjectEn)]),
-    intro: both([`把${subject}用到这周的工作里`, `Put ${subjectEn} to use this week`]),
-    adviceTime: 3 + ((subjectEn.length + 2 * form) % 10),
-    oosImage: cover(`${kind}-${subjectEn}`),
-  })),
+  FORMS.map(([kind, zh, en], form): CatalogueRow => {
+    const key = subjectEn.replaceAll(' ', '-')
+    const code = `${key}-${form}`
+    const isText = kind === Lesson || kind === Article
+    if (isText) catalogueTexts[code] = lesson
+    return {
+      toolbarCode: kind,
+      resourcesType: kind === Topic ? Topic : Lesson,
+      // Tools and videos name the lesson that they belong to.
+      resourcesCode: isText ? code : lesson,
+      resourcesExtId: kind === Topic ? `topic-${key}` : isText ? code : lesson,
+      versionId: '1',
+      materialExtId: kind === Tool || kind === Video ? code : undefined,
+      topicType: kind === Topic ? 1 : 0,
+      category: TOOL_TYPES[zh],
+      name: both([zh.replace('#', subject), en.replace('#', subjectEn)]),
+      intro: both([`把${subject}用到这周的工作里`, `Put ${subjectEn} to use this week`]),
+      adviceTime: 3 + ((subjectEn.length + 2 * form) % 10),
+      oosImage: cover(kind === Topic ? `topic-${key}` : code),
+    }
+  }),
 )
 
 const TIPS: Names[] = [
@@ -108,4 +111,4 @@ const pastTips = TIPS.map((names, index): DailyTip => {
   }
 })
 
-export const catalogueData = { catalogue, pastTips }
+export const catalogueData = { catalogue, catalogueTexts, pastTips }

@@ -1,12 +1,12 @@
 // The classes and groups of the home community, what their people write there, and how they rank.
 import type { GroupDetail } from '../../src/views/campus/types'
-import { avatar, cover, inLang } from '../values'
-import { chen, lin, wang, zhou, type Person } from './people'
+import { cover, inLang } from '../values'
+import { chen, lin, peopleData, wang, zhou, type Colleague, type Person } from './people'
 import { giverOf, postBy, type StoredPost } from './posts'
 
 export interface StoredGroup extends GroupDetail {
   groupId: string
-  members: Person[]
+  members: Colleague[]
   leader: Person
   createDays: number
 }
@@ -17,11 +17,11 @@ const groups: StoredGroup[] = [
     groupId: 'class-1',
     name: inLang({ zh: '新任经理一班', en: 'New managers, class 1' }),
     intro: inLang({
-      zh: '我们来自六个部门，都在过去半年里第一次带团队。\n每周三中午一起复盘一件真实发生的事：不评价，只提问。\n说过的话留在班里，学到的办法带回团队。\n\n缺席没关系，回来时讲一个你自己的例子。',
-      en: 'We come from six departments and have all become managers within the last half year.\nEvery Wednesday at noon we look back at one thing that really happened: no verdicts, only questions.\nWhat is said stays here; what is learned goes back to our teams.\n\nMissed one? Bring a story of your own next time.',
+      zh: '我们来自不同的部门，都在过去半年里第一次带团队。\n每周三中午一起复盘一件真实发生的事：不评价，只提问。\n说过的话留在班里，学到的办法带回团队。\n\n缺席没关系，回来时讲一个你自己的例子。',
+      en: 'We come from different departments and have all become managers within the last half year.\nEvery Wednesday at noon we look back at one thing that really happened: no verdicts, only questions.\nWhat is said stays here; what is learned goes back to our teams.\n\nMissed one? Bring a story of your own next time.',
     }),
     avatarUrl: cover('class-1'),
-    members: [chen, lin, zhou, wang],
+    members: [chen, lin, zhou, wang, ...peopleData.classmates],
     leader: wang,
     createDays: 46,
     twCreater: 1,
@@ -32,8 +32,8 @@ const groups: StoredGroup[] = [
     name: inLang({ zh: '灯塔小组', en: 'Lighthouse' }),
     intro: inLang({ zh: '先把人看清，再把事做成。', en: 'See the people first, then the task.' }),
     avatar: 'lighthouse.svg',
-    avatarUrl: avatar('lighthouse'),
-    members: [lin, zhou],
+    avatarUrl: cover('group-lighthouse'),
+    members: [lin, chen, zhou, ...peopleData.classmates.slice(0, 4)],
     leader: lin,
     createDays: 30,
     twCreater: 2,

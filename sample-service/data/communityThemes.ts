@@ -2,7 +2,7 @@
 // and who is invited.
 import type { MunityThemeRecord } from '../../src/components/community/types'
 import type { ThemeLesson } from '../../src/components/community/api'
-import { avatar, cover, day, inLang } from '../values'
+import { cover, day, inLang } from '../values'
 import { themeRow, type StoredTheme } from './create'
 import { chen, lin, wang, zhou, type Person } from './people'
 
@@ -50,7 +50,7 @@ const hiddenThemes: StoredTheme[] = [
   themeRow(chen, {
     themeId: 'theme-in-review',
     type: 5,
-    themename: inLang({ zh: '还在审核的话题', en: 'A topic under review' }),
+    themename: inLang({ zh: '加班餐该不该取消', en: 'Do we still need dinner at the office?' }),
   }),
   themeRow(
     wang,
@@ -72,7 +72,7 @@ const themeLessons: Record<string, ThemeLesson[]> = {
       lessonCode: 'lesson-one-on-one',
       versionId: '1',
       lessonType: 1,
-      name: inLang({ zh: '第一次一对一怎么谈', en: 'Your first one-on-one' }),
+      name: inLang({ zh: '开好每一次一对一', en: 'One-on-ones that are worth it' }),
       ossImage: cover('lesson-one-on-one'),
       topic: {
         name: inLang({ zh: '反馈与辅导', en: 'Feedback and coaching' }),
@@ -133,51 +133,12 @@ const calls: StoredCall[] = [
   call('one-theme-sessions', lin, day(-1, '18:00')),
 ]
 
-const SURNAMES = [
-  { zh: '沈', en: 'Shen' },
-  { zh: '顾', en: 'Gu' },
-  { zh: '陆', en: 'Lu' },
-  { zh: '何', en: 'He' },
-  { zh: '方', en: 'Fang' },
-  { zh: '许', en: 'Xu' },
-]
-const GIVEN_NAMES = [
-  { zh: '一鸣', en: 'Yiming' },
-  { zh: '思远', en: 'Siyuan' },
-  { zh: '佳宁', en: 'Jianing' },
-  { zh: '雨桐', en: 'Yutong' },
-  { zh: '子昂', en: 'Ziang' },
-  { zh: '清扬', en: 'Qingyang' },
-]
-const POSITIONS = [
-  { zh: '经理', en: 'Manager' },
-  { zh: '主管', en: 'Team Lead' },
-  { zh: '工程师', en: 'Engineer' },
-]
-
-/** More people than a page holds; they have no account. */
-const classmates = SURNAMES.flatMap((surname, i) =>
-  GIVEN_NAMES.map((given, j) => {
-    const key = `${surname.en}${given.en}`.toLowerCase()
-    return {
-      userId: `user-${key}`,
-      enterpriseUserId: `eu-${key}`,
-      displayName: inLang({ zh: surname.zh + given.zh, en: `${given.en} ${surname.en}` }),
-      avatar: avatar(key),
-      enterpriseName: lin.enterpriseName,
-      department: (i + j) % 4 ? lin.department : '',
-      position: (i + j) % 4 ? inLang(POSITIONS[(i * j) % 3]!) : '',
-    }
-  }),
-)
-
 export const communityThemesData = {
   communityThemes,
   hiddenThemes,
   themeStories,
   themeLessons,
   calls,
-  classmates,
   /** Who is invited to a topic, team or debate. */
   invitations: [{ id: 'theme-meetings', userId: zhou.userId }],
 }

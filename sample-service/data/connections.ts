@@ -1,7 +1,6 @@
-import { communityThemesData } from './communityThemes'
-import { lin } from './people'
+import { lin, peopleData } from './people'
 
-const { classmates } = communityThemesData
+const { classmates } = peopleData
 
 export const connectionsData = {
   /** Who has blocked whom, by `userId`. */

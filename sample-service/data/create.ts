@@ -37,27 +37,19 @@ const themes = [
       type: 1,
       themename: inLang({ zh: '怎样开一个有人说话的会', en: 'Meetings in which people speak' }),
     },
-    { isNew: 1, ugcNum: 1 },
+    { isNew: 1 },
   ),
-  themeRow(
-    wang,
-    {
-      themeId: 'theme-sessions',
-      type: 5,
-      themename: inLang({ zh: '直播回顾', en: 'Sessions' }),
-    },
-    { ugcNum: 1 },
-  ),
-  themeRow(
-    zhou,
-    {
-      themeId: 'team-early-birds',
-      type: 3,
-      themename: inLang({ zh: '早起读书小队', en: 'Early Readers' }),
-      coverImg: cover('team-early-birds'),
-    },
-    { activeNum: 3 },
-  ),
+  themeRow(wang, {
+    themeId: 'theme-sessions',
+    type: 5,
+    themename: inLang({ zh: '直播回顾', en: 'Sessions' }),
+  }),
+  themeRow(zhou, {
+    themeId: 'team-early-birds',
+    type: 3,
+    themename: inLang({ zh: '早起读书小队', en: 'Early Readers' }),
+    coverImg: cover('team-early-birds'),
+  }),
 ]
 
 const actions: AbilityAction[] = [

@@ -2,7 +2,8 @@
 import type { AchieveData } from '../../src/components/people/achievements'
 import type { PassportTopic, SkillRecord, TopicType } from '../../src/components/people/api'
 import { inLang } from '../values'
-import { chen, lin, wang, zhou } from './people'
+import { chen, lin, wang, zhou, type Person } from './people'
+import { todayData } from './today'
 
 interface Home {
   achievements: AchieveData
@@ -10,32 +11,25 @@ interface Home {
   levels?: number[]
 }
 
+const pointsOf = ({ userId }: Person) =>
+  todayData.points.reduce((sum, entry) => sum + (entry.userId === userId ? entry.numValue! : 0), 0)
+
 /** By `userId`; who isn't here has an empty one. */
 const homes: Record<string, Home | undefined> = {
   [lin.userId]: {
     achievements: {
-      leadershipScore: 860,
-      ahaNum: 37,
+      leadershipScore: pointsOf(lin),
       speechExposureCount: 12_840,
-      badges: 6,
-      certificates: 2,
     },
     levels: [5, 3, 1, 2, 4, 0, 0, 2, 0, 0, 1, 0],
   },
   [chen.userId]: {
-    achievements: { leadershipScore: 412, ahaNum: 18, speechExposureCount: 3206, badges: 3, certificates: 1 },
+    achievements: { leadershipScore: 412, speechExposureCount: 3206 },
     levels: [2, 0, 3, 0, 1],
   },
-  [zhou.userId]: { achievements: { leadershipScore: 95, ahaNum: 4, speechExposureCount: 640, badges: 1 } },
-  // Long figures
+  [zhou.userId]: { achievements: { leadershipScore: 95, speechExposureCount: 640 } },
   [wang.userId]: {
-    achievements: {
-      leadershipScore: 1_284_560,
-      ahaNum: 98_431,
-      speechExposureCount: 25_300_000,
-      badges: 118,
-      certificates: 64,
-    },
+    achievements: { leadershipScore: 12_845, speechExposureCount: 253_000 },
     levels: Array.from({ length: 12 }, () => 5),
   },
 }
@@ -77,7 +71,7 @@ const skill = (level: number, lessonCode: string, zh: string, en: string): Skill
 
 const passportSkills = [
   skill(4, 'lesson-feedback', '描述事实，不下判断', 'Describe facts, don’t judge'),
-  skill(3, 'lesson-listening', '听懂对方的顾虑', 'Hear what worries the other'),
+  skill(3, 'article-listening', '听懂对方的顾虑', 'Hear what worries the other'),
   skill(2, 'lesson-one-on-one', '约定下一步', 'Agree on the next step'),
   skill(0, 'lesson-review', '在面谈中谈成长', 'Talk about growth in a review'),
 ]

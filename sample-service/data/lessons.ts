@@ -99,7 +99,7 @@ function readFrames(file: string, lessonCode: string): StoredFrame[] {
   return frames
 }
 
-/** All items there are, a frame for each family. */
+/** All kinds of items there are, a frame for each family. */
 const itemFrames = Object.entries(families).map(([id, { name, items }]): StoredFrame => {
   const lessonFrameId = `items-${id}`
   const section = { lessonSectionId: `${lessonFrameId}-section`, name, isFold: 2, isHide: 2, content: items }
@@ -124,10 +124,10 @@ const leading = topic(
   inLang({ zh: '从一个人做好，到一群人做成。', en: 'From good work of your own to the work of many.' }),
 )
 
-const samples = topic(
-  'topic-samples',
-  inLang({ zh: '内容示例', en: 'Samples' }),
-  inLang({ zh: '课程里能放些什么。', en: 'What lessons are made of.' }),
+const practice = topic(
+  'topic-practice',
+  inLang({ zh: '动手练', en: 'Practice' }),
+  inLang({ zh: '看完就练，练完就用。', en: 'Learn it, try it, use it.' }),
 )
 
 const managersPath: AbilityPath = {
@@ -217,9 +217,12 @@ const lessons: StoredLesson[] = [
   ),
   {
     lessonCode: 'lesson-blocks',
-    name: inLang({ zh: '每一种内容块', en: 'Every kind of block' }),
-    introduction: '',
-    topic: samples,
+    name: inLang({ zh: '经理练习册', en: 'A manager’s workbook' }),
+    introduction: inLang({
+      zh: '每次翻开一页：读一段，选一题，写一句。',
+      en: 'A page at a time: read a little, answer a question, write a line.',
+    }),
+    topic: practice,
     lessonType: 1,
     adviceTime: 0,
     author: [],
@@ -279,16 +282,14 @@ const lessonThemes: StoredTheme[] = [
     by: zhou,
     themeId: 'theme-first-sentence',
     themename: inLang({ zh: '你的第一句反馈会怎么说？', en: 'What is your first sentence of feedback?' }),
-    ugcNum: 12,
   },
   {
     by: chen,
     themeId: 'theme-remote-feedback',
     themename: inLang({ zh: '异地团队怎么给反馈', en: 'Feedback for people far away' }),
-    ugcNum: 5,
   },
-].map(({ by, themeId, themename, ugcNum }) => ({
-  ...themeRow(by, { themeId, type: 5, themename }, { munityId: '', ugcNum, topicExtId: coaching.topicExtId }),
+].map(({ by, themeId, themename }) => ({
+  ...themeRow(by, { themeId, type: 5, themename }, { munityId: '', topicExtId: coaching.topicExtId }),
   lessonExtId: 'lesson-feedback',
 }))
 

@@ -1,8 +1,10 @@
 // Messages of the signed-in user, of every kind: learning notices (tab 1) and what other people did (tab 2); and
 // those who would like to join something.
 import type { JoinApplyRecord } from '../../src/views/message/types'
-import { cover, day, inLang } from '../values'
-import { chen, lin, newcomer, wang, zhou, type Person } from './people'
+import { cover, day, inLang, past } from '../values'
+import { chen, lin, newcomer, peopleData, wang, zhou, type Person } from './people'
+import { discussionMessage, seminarsData } from './seminars'
+import { unitThemesData } from './unitThemes'
 
 interface Message {
   /** Whose message it is. */
@@ -27,6 +29,9 @@ const camp = {
   activityId: 'camp-managers',
   activityName: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
 }
+
+const [talk] = seminarsData.topicDiscussions
+const discussion = (id: string) => seminarsData.subDiscussions.find(({ usId }) => usId === id)!
 
 const learning: Partial<Message>[] = [
   {
@@ -75,39 +80,31 @@ const learning: Partial<Message>[] = [
   },
   {
     type: 158,
-    lessonCode: feedbackLesson.lessonCode,
-    lesson: { versionId: feedbackLesson.versionId },
+    lessonCode: 'lesson-review',
+    lesson: { versionId: '1' },
     title: inLang({ zh: '你有一节课还没学完', en: 'You have a lesson to finish' }),
     intro: inLang({
-      zh: '《如何给出建设性反馈》还剩 3 分钟。',
-      en: '“How to give constructive feedback”: 3 minutes to go.',
+      zh: '《绩效面谈怎么开场》还剩 3 分钟。',
+      en: '“How to open a performance review”: 3 minutes to go.',
     }),
   },
   {
     type: 171,
-    title: inLang({ zh: '带新人的难处', en: 'What is hard about new team members' }),
-    argumentTitle: inLang({ zh: '第一个月该放手多少？', en: 'How much freedom in the first month?' }),
-    topic: { topicExtId: 'topic-feedback' },
-    createUserData: { displayName: wang.displayName },
-    startTime: day(3, '19:00'),
+    title: talk!.title,
+    argumentTitle: talk!.argumentTitle,
+    topic: { topicExtId: talk!.topicExtId },
+    createUserData: talk!.createUserData,
+    startTime: talk!.startTime,
   },
   {
     type: 155,
-    oneId: 'certificate-managers',
+    oneId: 'certificate-interviews',
     name: inLang({ zh: '你获得了一张证书', en: 'You earned a certificate' }),
     displayName: lin.displayName,
-    ...camp,
+    activityName: inLang({ zh: '面试官认证营', en: 'Certified Interviewers' }),
     zsStatus: 1,
   },
-  {
-    type: 243,
-    oneId: 'sub-discussion-newcomers',
-    planExt: { activityId: camp.activityId, planExtId: 'plan-managers' },
-    topic: { topicExtId: 'topic-feedback' },
-    userSeminarName: inLang({ zh: '小组研讨：带新人的难处', en: 'Group talk: what is hard about newcomers' }),
-    intro: inLang({ zh: '每人带一个真实的例子。', en: 'Everybody brings an example of their own.' }),
-    createUserData: { displayName: zhou.displayName },
-  },
+  discussionMessage(243, discussion('sub-newcomers-5'), chen),
   {
     type: 261,
     title: inLang({ zh: '王瑾点评了你的行动计划', en: 'Wang Jin commented on your action plan' }),
@@ -120,8 +117,8 @@ const learning: Partial<Message>[] = [
     type: 272,
     theme: {
       type: 3,
-      themeId: 'team-east',
-      themename: inLang({ zh: '华东经理圈', en: 'Managers in the East' }),
+      themeId: 'team-one-on-ones',
+      themename: inLang({ zh: '一对一不尬聊', en: 'Better One-on-Ones' }),
     },
     themeStatus: 1,
   },
@@ -145,12 +142,11 @@ const learning: Partial<Message>[] = [
 
 const oneOnOneLesson = { lessonCode: 'lesson-one-on-one', versionId: '1' }
 const plan = { activityId: camp.activityId, planPathId: 'path-week-1', planExtId: 'plan-managers' }
-const lessonRequest = (type: number, by: Person, name: { zh: string; en: string }) => ({
+const lessonRequest = (type: number, by: Person, oneId: string) => ({
   type,
-  ...oneOnOneLesson,
-  oneId: `theme-${type}`,
-  title: inLang({ zh: '开好每一次一对一', en: 'One-on-ones that are worth it' }),
-  name: inLang(name),
+  ...{ lessonCode: 'lesson-blocks', versionId: '1', lessonFrameId: 'items-themes', oneId },
+  title: inLang({ zh: '经理练习册', en: 'A manager’s workbook' }),
+  name: unitThemesData.unitThemes.find(({ themeId }) => themeId === oneId)!.title,
   fromUser: sender(by),
   endTime: day(-5, '18:00'),
 })
@@ -180,13 +176,10 @@ const readLearning: Partial<Message>[] = [
       en: `<p>We will upgrade lessons and discussions on Saturday from 22:00 to 24:00. You can’t sign in meanwhile.</p><p><img src="${cover('upgrade')}" alt=""></p><p>Thank you for your patience.</p>`,
     }),
   },
-  lessonRequest(112, wang, {
-    zh: '他说“没问题”，你怎么接？',
-    en: 'He says “no problem”. What do you say?',
-  }),
-  lessonRequest(113, wang, { zh: '你上一次一对一谈了什么？', en: 'What was your last one-on-one about?' }),
-  lessonRequest(114, chen, { zh: '你多久做一次一对一？', en: 'How often do you have one-on-ones?' }),
-  lessonRequest(115, zhou, { zh: '一对一要不要写纪要？', en: 'Minutes of one-on-ones: yes or no?' }),
+  lessonRequest(112, wang, 'unit-opening'),
+  lessonRequest(113, wang, 'unit-last-feedback'),
+  lessonRequest(114, chen, 'unit-place'),
+  lessonRequest(115, zhou, 'unit-score-first'),
   {
     type: 117,
     themeId: 'theme-meetings',
@@ -202,9 +195,12 @@ const readLearning: Partial<Message>[] = [
   {
     type: 157,
     ...plan,
-    oneId: 'homework-one-on-one',
-    title: inLang({ zh: '作业提醒：我的第一次一对一', en: 'Homework: my first one-on-one' }),
-    intro: inLang({ zh: '周日 24:00 前提交。', en: 'Due on Sunday at midnight.' }),
+    oneId: 'task-hand-over',
+    title: inLang({
+      zh: '作业提醒：写下你这周交出去的一件事',
+      en: 'Homework: what did you hand over this week?',
+    }),
+    intro: inLang({ zh: '别忘了在截止前提交。', en: 'Hand it in before the deadline.' }),
   },
   {
     type: 159,
@@ -237,17 +233,7 @@ const readLearning: Partial<Message>[] = [
     createUserData: { displayName: wang.displayName },
     startTime: day(-12, '19:00'),
   },
-  {
-    type: 241,
-    oneId: 'sub-newcomers-1',
-    planExt: { activityId: plan.activityId, planExtId: plan.planExtId },
-    topic: { topicExtId: 'topic-feedback' },
-    userSeminarName: inLang({ zh: '小组研讨：第一个月', en: 'Group talk: the first month' }),
-    intro: inLang({ zh: '分享各自带新人的第一个月。', en: 'Everybody’s first month with a newcomer.' }),
-    createUserData: { displayName: chen.displayName },
-    startTime: day(-10, '19:00'),
-    address: inLang({ zh: '3 号楼 5 层小会议室', en: 'Building 3, fifth floor' }),
-  },
+  discussionMessage(241, discussion('sub-newcomers-1'), chen),
   {
     type: 242,
     oneId: 'sub-budget',
@@ -262,11 +248,14 @@ const readLearning: Partial<Message>[] = [
   },
   {
     type: 1591,
-    onecaseId: 'case-report',
-    themeId: 'team-early-birds',
+    onecaseId: 'case-handover',
+    themeId: 'team-one-on-ones',
     activityId: camp.activityId,
     title: inLang({ zh: '战队案例等你完成', en: 'Your team’s case is waiting' }),
-    intro: inLang({ zh: '还差一份复盘。', en: 'Only the review is missing.' }),
+    intro: inLang({
+      zh: '《最稳的人想走》还差你们的报告。',
+      en: '“When the steady one wants to leave” lacks your report.',
+    }),
   },
 ]
 
@@ -331,7 +320,7 @@ const readCommunity: Partial<Message>[] = [
     },
   },
   { type: 21, name: camp.activityName },
-  { type: 22, name: inLang({ zh: '教练式领导特训营', en: 'Coaching Camp' }) },
+  { type: 22, name: inLang({ zh: '经理的财务课', en: 'Finance for Managers' }) },
   {
     type: 271,
     fromUser: poster(zhou),
@@ -353,7 +342,7 @@ const forLin = (tab: 1 | 2, unread: Partial<Message>[], read: Partial<Message>[]
   [...unread, ...read].map((row, index): Message => {
     const status = index < unread.length ? UNREAD : READ
     const own = { userId: lin.userId, tab, cmumId: `message-${tab}-${index + 1}`, status }
-    return { type: 0, addTime: day(-index, '10:20'), ...row, ...own }
+    return { type: 0, addTime: past(index, '10:20'), ...row, ...own }
   })
 
 export interface StoredApplication extends JoinApplyRecord {
@@ -361,15 +350,16 @@ export interface StoredApplication extends JoinApplyRecord {
   userId: string
 }
 
+const [shen, gu, lu, he] = peopleData.classmates
 const applications: StoredApplication[] = [
   {
     type: 3,
     status: 2,
-    userName: zhou.displayName,
-    name: inLang({ zh: '早起读书小队', en: 'Early Readers' }),
+    userName: shen!.displayName,
+    name: inLang({ zh: '一对一不尬聊', en: 'Better One-on-Ones' }),
     reason: inLang({
-      zh: '我每天六点半起床，想找几个人一起读。最近在读关于授权的书，读到第三章卡住了：道理都懂，一到自己的组里就放不下手。想听听你们是怎么一步一步放手的，也愿意每周带大家过一章。',
-      en: 'I get up at half past six and would like to read with others. At the moment it is a book on delegation, and I am stuck in chapter three: I understand it all, and then in my own team I can’t let go. I would love to hear how you did it, step by step, and I’ll gladly lead us through a chapter a week.',
+      zh: '我每周和六个人做一对一，想找几个人一起练。最近在读关于提问的书，读到第三章卡住了：道理都懂，一坐下来又开始给建议。想听听你们是怎么一步一步改过来的，也愿意每周带大家过一章。',
+      en: 'I have six one-on-ones a week and would like to practise with others. At the moment I am reading about asking questions, and I am stuck in chapter three: I understand it all, and then I sit down and give advice. I would love to hear how you changed that, step by step, and I’ll gladly lead us through a chapter a week.',
     }),
   },
   {
@@ -379,13 +369,13 @@ const applications: StoredApplication[] = [
     name: camp.activityName,
     reason: inLang({ zh: '下个月开始带人。', en: 'I start leading people next month.' }),
   },
-  { type: 1, status: 1, userName: chen.displayName, name: inLang({ zh: '华东校园', en: 'East campus' }) },
-  { type: 2, status: 4, userName: wang.displayName, name: camp.activityName },
-  { type: 1, status: 3, userName: wang.displayName, name: inLang({ zh: '华东校园', en: 'East campus' }) },
+  { type: 1, status: 1, userName: gu!.displayName, name: inLang({ zh: '华东校园', en: 'East campus' }) },
+  { type: 2, status: 4, userName: lu!.displayName, name: camp.activityName },
+  { type: 1, status: 3, userName: he!.displayName, name: inLang({ zh: '华东校园', en: 'East campus' }) },
 ].map((row, index) => ({
   userId: lin.userId,
   cumId: `application-${index + 1}`,
-  upTime: day(-index, '16:05'),
+  upTime: past(index, '16:05'),
   ...row,
 }))
 

@@ -2,6 +2,7 @@
 import { ToolbarCode } from '../../src/core/kinds'
 import type { CollectedItem } from '../../src/views/profile/lists/api'
 import { cover, day, inLang } from '../values'
+import { lessonsData } from './lessons'
 import { chen, lin, zhou } from './people'
 
 const collected: (CollectedItem & { userId: string })[] = [
@@ -61,7 +62,7 @@ const collected: (CollectedItem & { userId: string })[] = [
     lessonExtId: 'lesson-one-on-one',
     sourceData: {
       toolExtId: 'tool-one-on-one',
-      name: inLang({ zh: '一对一面谈清单', en: 'One-on-one checklist' }),
+      name: inLang({ zh: '一对一面谈检查表', en: 'One-on-one checklist' }),
       description: inLang({ zh: '面谈前五分钟看一遍。', en: 'For the five minutes before the talk.' }),
       cover: cover('tool-one-on-one'),
     },
@@ -77,7 +78,7 @@ const collected: (CollectedItem & { userId: string })[] = [
         zh: '从一个人做好，到一群人做成。',
         en: 'From good work of your own to the work of many.',
       }),
-      lessonCount: 12,
+      lessonCount: lessonsData.lessons.filter(({ topic }) => topic.topicExtId === 'topic-team').length,
       cover: cover('topic-team'),
     },
   },

@@ -19,11 +19,12 @@ export const tenant = {
 }
 const personalTenant = { enterpriseId: settings.PERSONAL_TENANT_ID, enterpriseName: '' }
 
+let students = 0
 function person(key: string, name: string, details: Partial<Person> = {}): Person {
   return {
     ...tenant,
     userId: `user-${key}`,
-    studentId: `student-${key}`,
+    studentId: `LY2026${String(++students).padStart(4, '0')}`,
     enterpriseUserId: `eu-${key}`,
     lrsEnterpriseId: `records-${key}`,
     realname: name,
@@ -65,12 +66,45 @@ export const wang = person('wangjin', inLang({ zh: '王瑾', en: 'Wang Jin' }), 
 /** Has done nothing yet and no phone: all lists are empty for this one. */
 export const newcomer = person('xujia', inLang({ zh: '许嘉', en: 'Xu Jia' }))
 
+/** Somebody whom others know without an account here. */
+export type Colleague = Pick<
+  Person,
+  'userId' | 'enterpriseUserId' | 'displayName' | 'avatar' | 'enterpriseName' | 'department' | 'position'
+>
+const NAMES = `沈一鸣 Yiming Shen,顾佳宁 Jianing Gu,陆子昂 Ziang Lu,何雨桐 Yutong He,方清扬 Qingyang Fang,许思远 Siyuan Xu,
+  宋知夏 Zhixia Song,唐亦辰 Yichen Tang,苏婉 Wan Su,叶青 Qing Ye,程浩 Hao Cheng,罗敏 Min Luo,梁辰 Chen Liang,谢安然 Anran Xie,
+  董磊 Lei Dong,袁晨曦 Chenxi Yuan,邓凯 Kai Deng,余欢 Huan Yu,潘石 Shi Pan,杜若 Ruo Du,戴维宁 Weining Dai,夏至 Zhi Xia,
+  钟灵 Ling Zhong,田野 Ye Tian,任远 Yuan Ren,姜楠 Nan Jiang,范一诺 Yinuo Fan,方圆 Yuan Fang,石磊 Lei Shi,姚静 Jing Yao,
+  谭松 Song Tan,廖明 Ming Liao,邹瑶 Yao Zou,熊飞 Fei Xiong,金晶 Jing Jin,陆遥 Yao Lu`
+const DEPARTMENTS = [
+  lin.department,
+  zhou.department,
+  inLang({ zh: '研发部', en: 'Engineering' }),
+  inLang({ zh: '销售部', en: 'Sales' }),
+]
+const POSITIONS = [lin.position, zhou.position, inLang({ zh: '项目负责人', en: 'Project Lead' })]
+/** Those who learn with them: more people than a page holds. */
+const classmates = NAMES.split(/,\s*/).map((names, i): Colleague => {
+  const [zh = '', ...words] = names.split(' ')
+  const key = words.toReversed().join('').toLowerCase()
+  return {
+    userId: `user-${key}`,
+    enterpriseUserId: `eu-${key}`,
+    displayName: inLang({ zh, en: words.join(' ') }),
+    avatar: avatar(key),
+    enterpriseName: tenant.enterpriseName,
+    department: DEPARTMENTS[i % DEPARTMENTS.length]!,
+    position: POSITIONS[i % POSITIONS.length]!,
+  }
+})
+
 export const PASSWORD = 'lanyu2026'
 
 const everyone = [lin, chen, zhou, wang, newcomer]
 
 export const peopleData = {
   people: everyone,
+  classmates,
   /** By `userId`. */
   passwords: Object.fromEntries(everyone.map(({ userId }) => [userId, PASSWORD])) as Record<string, string>,
 }

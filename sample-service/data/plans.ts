@@ -2,13 +2,12 @@
 import type { StoredTheme } from './create'
 import type { PlanLesson, PlanTopic } from '../../src/views/plans/types'
 import { ToolbarCode } from '../../src/core/kinds'
-import { avatar, badge, cover, day, inLang } from '../values'
+import { avatar, cover, day, icon, inLang } from '../values'
 import { catalogueData } from './catalogue'
-import { communityThemesData } from './communityThemes'
 import { themeRow } from './create'
 import { homesData } from './homes'
 import { lessonsData } from './lessons'
-import { chen, lin, wang, zhou, type Person } from './people'
+import { chen, lin, peopleData, wang, zhou, type Person } from './people'
 import { authorOf, giverOf, type StoredPost } from './posts'
 import { skillsData } from './skills'
 
@@ -59,7 +58,7 @@ for (const { topicExtId, name, intro } of skillsData.voxenTopics) {
 }
 for (const { topicExtId = '', name } of homesData.passportTopics) {
   planTopics[topicExtId] = {
-    ...{ topicExtId, type: 1, name, ossIconImage: badge(topicExtId), ossImagePc: cover(topicExtId) },
+    ...{ topicExtId, type: 1, name, ossIconImage: icon(topicExtId), ossImagePc: cover(topicExtId) },
     introduction: inLang({ zh: '从一次真实的谈话开始练习。', en: 'Practice that begins with a real talk.' }),
   }
 }
@@ -79,7 +78,7 @@ const crowd = namesOf(SURNAMES).flatMap(([surname, surnameEn]) =>
 )
 
 const MOST = 300
-const everybody = [lin, chen, zhou, wang, ...communityThemesData.classmates, ...crowd]
+const everybody = [lin, chen, zhou, wang, ...peopleData.classmates, ...crowd]
   .map(({ userId }) => userId)
   .slice(0, MOST)
 
@@ -224,7 +223,7 @@ const planThemes: StoredTheme[] = [
       type: 5,
       themename: inLang({ zh: '第一天中午和谁吃饭？', en: 'Lunch on the first day: with whom?' }),
     },
-    { munityId: THIRTY_DAYS, ugcNum: 0 },
+    { munityId: THIRTY_DAYS },
   ),
   themeRow(
     zhou,
@@ -236,7 +235,7 @@ const planThemes: StoredTheme[] = [
         en: 'No questions for a week. Is that normal?',
       }),
     },
-    { munityId: THIRTY_DAYS, ugcNum: 0 },
+    { munityId: THIRTY_DAYS },
   ),
 ]
 

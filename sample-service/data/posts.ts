@@ -1,7 +1,7 @@
 // Posts of every kind, their replies and Aha, and who follows whom.
 import type { PostLesson, UgcRecord } from '../../src/components/post/types'
-import { avatar, cover, day, inLang } from '../values'
-import { chen, lin, wang, zhou, type Person } from './people'
+import { cover, inLang, past } from '../values'
+import { chen, lin, wang, zhou, type Colleague, type Person } from './people'
 
 /** A post with the places in whose feeds it stands: communities, groups, themes, lessons, tools ... */
 export interface StoredPost extends UgcRecord {
@@ -12,11 +12,11 @@ export const HOME_COMMUNITY = 'munity-east'
 /** Where Zhou's posts stand as well. */
 export const SOUTH_COMMUNITY = 'munity-south'
 
-export const authorOf = (person: Person): Partial<UgcRecord> => ({
+export const authorOf = (person: Colleague & Partial<Person>): Partial<UgcRecord> => ({
   studentId: person.studentId,
   userId: person.userId,
   enterpriseUserId: person.enterpriseUserId,
-  enterpriseId: person.enterpriseId,
+  enterpriseId: person.enterpriseId ?? lin.enterpriseId,
   displayName: person.displayName,
   userAvatarUrl: person.avatar,
   enterpriseName: person.enterpriseName,
@@ -115,7 +115,7 @@ export const postBy = (
   isEssence: 2,
   isAnonymous: 2,
   shareContent: inLang(text),
-  addTime: day(-2, '12:10'),
+  addTime: past(2, '12:10'),
   places: [place],
   ...more,
 })
@@ -164,7 +164,16 @@ const drafts: Draft[] = [
     zh: '我告诉小许：“周一的会你晚到了十分钟，客户等了我们。”他当场就提出以后提前出发。',
     en: 'I told Xu: “You were ten minutes late on Monday, and the client had to wait.” He offered at once to leave earlier.',
     finalResourcesInfo: { theme: reflection, lesson },
-    aha: [chen],
+    aha: [chen, wang],
+    replies: [
+      { by: chen, zh: '没有一个字在评价他，厉害。', en: 'Not a word of judgement. Well done!' },
+      { by: lin, zh: '稿子改了三遍。', en: 'It took three drafts.', to: 0 },
+      {
+        by: zhou,
+        zh: '他提前出发以后，客户还说了谢谢。',
+        en: 'He leaves earlier now, and the client has thanked us.',
+      },
+    ],
   },
   {
     by: wang,
@@ -255,6 +264,7 @@ const drafts: Draft[] = [
     by: chen,
     type: 21,
     sourceType: 1401,
+    oneId: video.videoExtId,
     zh: '视频里第二次谈话的停顿特别好，学会闭嘴真难。',
     en: 'The pause in the second talk is great. Keeping quiet is hard.',
     finalResourcesInfo: { lesson, video },
@@ -278,8 +288,8 @@ const drafts: Draft[] = [
     by: wang,
     type: 23,
     oneId: 'sub-newcomers-1',
-    zh: '我们组约周四晚七点，地点见群公告。',
-    en: 'Our group meets on Thursday at seven; the place is in the announcement.',
+    zh: '我们组约明晚七点，地点见研讨安排。',
+    en: 'Our group meets tomorrow at seven; the place stands in the plan.',
   },
   {
     by: lin,
@@ -346,9 +356,9 @@ const drafts: Draft[] = [
     en: '',
     finalResourcesInfo: {
       munityTheme: {
-        themeId: 'team-early-birds',
+        themeId: 'team-fewer-meetings',
         type: 3,
-        themename: inLang({ zh: '早起读书小队', en: 'Early Readers' }),
+        themename: inLang({ zh: '少开一个会', en: 'One Meeting Less' }),
       },
       learningPlan,
       userThemeAction: {
@@ -380,15 +390,15 @@ const drafts: Draft[] = [
     en: 'Our case: how a delay between departments was made good.',
     finalSharePictures: [homeworkFile('case-report.png')],
     finalResourcesInfo: {
-      userMembers: [lin, chen, zhou].map(({ displayName, enterpriseUserId }, i) => ({
+      userMembers: [chen, lin, wang].map(({ displayName, enterpriseUserId }, i) => ({
         displayName,
         enterpriseUserId,
         isCreater: i ? 2 : 1,
       })),
       munityTheme: {
-        themeId: 'team-early-birds',
+        themeId: 'team-fewer-meetings',
         type: 3,
-        themename: inLang({ zh: '早起读书小队', en: 'Early Readers' }),
+        themename: inLang({ zh: '少开一个会', en: 'One Meeting Less' }),
       },
     },
   },
@@ -404,7 +414,7 @@ const drafts: Draft[] = [
     type: 1,
     isAnonymous: 1,
     displayName: inLang({ zh: '某同学', en: 'Anonym' }),
-    userAvatarUrl: avatar('anonym'),
+    userAvatarUrl: '',
     enterpriseName: '',
     department: '',
     position: '',
@@ -459,7 +469,7 @@ function makePosts(): StoredPost[] {
         toUserData: answer.to === undefined ? undefined : authorOf(answers[answer.to]!.by),
         isAnswer: details.type === 3 ? 1 : 2,
         shareContent: inLang(answer),
-        addTime: day(-i, `${11 + j}:20`),
+        addTime: past(i, `${11 + j}:20`),
         places: [],
       }),
     )
@@ -472,7 +482,7 @@ function makePosts(): StoredPost[] {
       isEssence: 2,
       isAnonymous: 2,
       shareContent: zh && inLang({ zh, en }),
-      addTime: day(-i, '10:05'),
+      addTime: past(i, '10:05'),
       ahaUsers: aha.map(giverOf),
       ...details,
       places: [

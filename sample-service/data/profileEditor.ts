@@ -21,14 +21,18 @@ export const profileEditorData = {
       }),
       sex: 2,
     },
-    // Everything as long as it may be
     [chen.userId]: {
       birthday: '1988-11-02',
       education: 5,
-      industry: '企业管理咨询与组织发展研究服务行业领域',
-      signature: '把复杂的事情讲简单，把简单的事情做扎实，把扎实的事情坚持下去，和团队一起慢慢变好。',
-      introduce:
-        '做过研发、产品和运营，现在带三个小组。喜欢把会开短，把话说清楚，把责任放到合适的人手里。'.repeat(6),
+      industry: inLang({ zh: '企业管理咨询与组织发展', en: 'Consulting and organisational development' }),
+      signature: inLang({
+        zh: '把复杂的事情讲简单，把简单的事情做扎实，和团队一起慢慢变好。',
+        en: 'Make hard things simple, do simple things well, and get better together.',
+      }),
+      introduce: inLang({
+        zh: '做过研发、产品和运营，现在带三个小组。喜欢把会开短，把话说清楚，把责任放到合适的人手里。刚开始带人时什么都自己扛，后来学会先问一句“你打算怎么做”。周末常去江边骑车，欢迎一起。',
+        en: 'Has worked in engineering, product and operations, and now leads three teams. Likes short meetings, clear words and work in the right hands. Used to carry everything alone, until “How would you do it?” became the first question. Cycles along the river at weekends; join in.',
+      }),
       sex: 1,
     },
   } as Record<string, ProfileRecord | undefined>,

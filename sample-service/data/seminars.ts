@@ -10,10 +10,10 @@ import {
   type TopicDiscussionRecord,
 } from '../../src/views/seminars/types'
 import { card, cover, day, inLang } from '../values'
-import { communityThemesData } from './communityThemes'
-import { chen, lin, wang, zhou, type Person } from './people'
+import { campsData } from './camps'
+import { chen, lin, peopleData, wang, zhou, type Person } from './people'
 
-const { classmates } = communityThemesData
+const { classmates } = peopleData
 
 interface SeminarGroup {
   groupId: string
@@ -74,15 +74,9 @@ const oneOnOne = {
   ossImage: cover('lesson-one-on-one'),
 }
 
-/** The groups of the camp, as every seminar there has them. */
-const campGroups: SeminarGroup[] = [
-  {
-    groupId: 'group-lighthouse',
-    name: inLang({ zh: '灯塔小组', en: 'Lighthouse group' }),
-    leaderId: lin.userId,
-    memberIds: [lin, chen, zhou, ...classmates.slice(0, 4)].map(({ userId }) => userId),
-  },
-]
+/** The learner's group in the camp */
+const { groupId, name, userIds } = campsData.campGroups[0]!
+const campGroups: SeminarGroup[] = [{ groupId, name, leaderId: userIds[0]!, memberIds: userIds }]
 
 const seminars: StoredSeminar[] = [
   {

@@ -2,7 +2,7 @@
 import type { TeamActionAnswer, TeamActionRecord } from '../../src/views/teams/api'
 import { day, inLang } from '../values'
 import { themeRow, type StoredTheme } from './create'
-import { chen, lin, wang, zhou, type Person } from './people'
+import { chen, lin, peopleData, wang, zhou, type Person } from './people'
 
 interface Names {
   zh: string
@@ -12,8 +12,8 @@ const team = (by: Person, themeId: string, name: Names, more: Partial<StoredThem
   themeRow(by, { themeId, type: 3, themename: inLang(name) }, more)
 
 const teams: StoredTheme[] = [
-  team(lin, 'team-one-on-ones', { zh: '一对一不尬聊', en: 'Better One-on-Ones' }, { activeNum: 2 }),
-  team(chen, 'team-fewer-meetings', { zh: '少开一个会', en: 'One Meeting Less' }, { activeNum: 3 }),
+  team(lin, 'team-one-on-ones', { zh: '一对一不尬聊', en: 'Better One-on-Ones' }),
+  team(chen, 'team-fewer-meetings', { zh: '少开一个会', en: 'One Meeting Less' }),
 ]
 const hiddenTeams: StoredTheme[] = [
   team(lin, 'team-in-review', { zh: '周五复盘会', en: 'Friday Reviews' }),
@@ -64,6 +64,14 @@ const teamStories: Record<string, TeamStory> = {
       en: 'Cancel one regular meeting. After two weeks, tell us who has missed it.',
     }),
   },
+  'theme-camp-morning': {
+    describes: inLang({
+      zh: '每天早上九点，站着聊十分钟：一个人说难题，其他人只提问。',
+      en: 'Ten minutes on our feet at nine: one tells a problem, the others only ask.',
+    }),
+    members: [chen, lin, ...peopleData.classmates.slice(0, 7)].map(({ userId }) => userId),
+  },
+  'theme-camp-writing': { describes: '', members: [lin.userId], review: 'pending' },
   'team-in-review': { describes: '', members: [lin.userId], review: 'pending' },
   'team-refused': {
     describes: '',

@@ -3,6 +3,7 @@ import type { DailyTip } from '../../src/components/tips/tips'
 import type { PointsEntry } from '../../src/components/people/api'
 import type { CampRecord, DebateRecord, PlanName } from '../../src/views/home/types'
 import { cover, day, inLang } from '../values'
+import { campsData } from './camps'
 import { chen, lin, wang, zhou } from './people'
 
 /** Its link is the path and query of a screen. */
@@ -45,42 +46,14 @@ const debates: StoredDebate[] = [
   },
 ]
 
-const enrollingCamps: CampRecord[] = [
-  {
-    activityId: 'camp-managers',
-    name: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
-    synopsis: inLang({
-      zh: '四周时间，从骨干到经理：每周一个主题、一次练习、一次小组讨论。',
-      en: 'Four weeks from expert to manager: a theme, an exercise and a group talk each week.',
-    }),
-    avatarPc: cover('camp-managers'),
-    statement: 1,
-    isSignUp: 1,
-  },
-  {
-    activityId: 'camp-coaching',
-    name: inLang({ zh: '教练式辅导工作坊', en: 'Coaching Workshop' }),
-    synopsis: inLang({
-      zh: '三个晚上，学会少给答案、多问一句。',
-      en: 'Three evenings on giving fewer answers and asking one more question.',
-    }),
-    avatarPc: cover('camp-coaching'),
-    typeName: inLang({ zh: '工作坊', en: 'Workshop' }),
-    statement: 4,
-    isSignUp: 2,
-  },
-  {
-    activityId: 'camp-remote',
-    name: inLang({ zh: '带好异地团队', en: 'Leading from a Distance' }),
-    synopsis: inLang({
-      zh: '看不见人，也能看见进展。',
-      en: 'See how things are going without seeing the people.',
-    }),
-    avatarPc: cover('camp-remote'),
-    statement: 2,
-    isSignUp: 2,
-  },
-]
+const enrollingCamps = campsData.camps
+  .filter(({ activityId }) => ['camp-managers', 'camp-coaching', 'camp-remote'].includes(activityId))
+  .map(({ activityId, name, synopsis, avatar, aliasName, statement }): CampRecord => ({
+    ...{ activityId, name, synopsis, avatarPc: avatar, typeName: aliasName, statement },
+    isSignUp: campsData.memberships.some((one) => one.userId === lin.userId && one.activityId === activityId)
+      ? 1
+      : 2,
+  }))
 
 interface Owned {
   userId: string
@@ -119,12 +92,19 @@ const point = (
 const feedbackLesson = { zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }
 const managersCamp = { zh: '新任经理特训营', en: 'New Managers Camp' }
 
+const interviewers = { zh: '面试官认证营', en: 'Certified Interviewers' }
+
 const points = [
   point(1, '18:40', 20, { zh: '完成课程', en: 'Lesson completed' }, feedbackLesson),
   point(2, '12:05', 10, { zh: '发言收获 Aha', en: 'Aha received' }, { zh: '校园', en: 'Campus' }),
   point(3, '21:16', 30, { zh: '提交作业', en: 'Homework handed in' }, managersCamp),
   point(4, '09:30', -4, { zh: '作业逾期', en: 'Homework late' }, managersCamp),
   point(5, '20:02', 30, { zh: '参加小组研讨', en: 'Group talk attended' }, managersCamp),
+  point(24, '18:00', 400, { zh: '通过认证', en: 'Certified' }, interviewers),
+  point(31, '21:30', 120, { zh: '提交作业', en: 'Homework handed in' }, interviewers),
+  point(38, '20:05', 100, { zh: '主持小组研讨', en: 'Led a group talk' }, interviewers),
+  point(52, '12:15', 54, { zh: '发言收获 Aha', en: 'Aha received' }, { zh: '校园', en: 'Campus' }),
+  point(80, '09:10', 100, { zh: '加入特训营', en: 'Joined a camp' }, interviewers),
 ]
 
 export const todayData = {
@@ -135,7 +115,7 @@ export const todayData = {
   planNames,
   points,
   /** Skill tags gained and views of posts in the last seven days, by `userId`. */
-  weeks: { [lin.userId]: { abilityTagCount: 12, speechExposureCount: 12_840 } } as Record<
+  weeks: { [lin.userId]: { abilityTagCount: 12, speechExposureCount: 1240 } } as Record<
     string,
     { abilityTagCount: number; speechExposureCount: number } | undefined
   >,

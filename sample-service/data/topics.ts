@@ -1,10 +1,13 @@
 // What learning topics hold beside their names: texts, skills, practice, and the talk of their communities.
 import type { TopicBase, TopicSeminar, TopicTool } from '../../src/views/catalogue/topic/types'
 import type { VoxenTopicDetail } from '../../src/views/catalogue/voxen/types'
-import { cover, day, inLang } from '../values'
+import { cover, inLang, past } from '../values'
+import { caseSeminarsData } from './caseSeminars'
 import { themeRow, type StoredTheme } from './create'
 import { chen, lin, wang, zhou } from './people'
 import { authorOf, giverOf, type StoredPost } from './posts'
+import { seminarsData } from './seminars'
+import { toolsData } from './tools'
 
 type Text = Record<'zh' | 'en', string>
 
@@ -17,21 +20,19 @@ interface TopicStory extends Partial<NonNullable<TopicBase['topic']>> {
   seminars?: TopicSeminar[][]
 }
 
-const tool = (toolExtId: string, category: number, userNum: number, name: Text): TopicTool => ({
-  toolExtId,
-  lessonExtId: 'lesson-one-on-one',
-  category,
-  userNum,
-  name: inLang(name),
-  avatar: cover(toolExtId),
+const tools = toolsData.tools.map(({ toolExtModel, userNum }): TopicTool => {
+  const { toolExtId, category, name } = toolExtModel
+  return { toolExtId, lessonExtId: 'lesson-one-on-one', category, name, userNum, avatar: cover(toolExtId) }
 })
 
-const seminar = (seminarId: string, attendNum: number, title: Text): TopicSeminar => ({
+const seminar = ({ seminarId, title }: TopicSeminar, members: { userId: string }[]): TopicSeminar => ({
   seminarId,
-  attendNum,
-  title: inLang(title),
-  avatar: cover(seminarId),
+  title,
+  attendNum: new Set(members.map(({ userId }) => userId)).size,
+  avatar: cover(seminarId!),
 })
+const [newcomers] = seminarsData.seminars
+const [caseSeminar] = caseSeminarsData.caseSeminars
 
 /** By `topicExtId`; the others have the last one. */
 const topicStories: Record<string, TopicStory> = {
@@ -46,7 +47,6 @@ const topicStories: Record<string, TopicStory> = {
       videoBaseId: 'video-feedback',
       coverImg: cover('video-feedback'),
       title: inLang({ zh: '经理的一天', en: 'A manager’s day' }),
-      commentCount: 18,
     },
     descriptions: [
       {
@@ -63,13 +63,17 @@ const topicStories: Record<string, TopicStory> = {
     ],
     guides: ['lesson-feedback', 'article-listening'],
     skills: ['lesson-feedback', 'lesson-one-on-one', 'lesson-review', 'article-listening'],
-    tools: [
-      tool('tool-one-on-one', 2, 326, { zh: '一对一面谈检查表', en: 'One-on-one checklist' }),
-      tool('tool-questions', 1, 0, { zh: '十个好问题', en: 'Ten good questions' }),
-    ],
+    tools,
     seminars: [
-      [seminar('seminar-newcomers', 42, { zh: '带新人的难处', en: 'What is hard about newcomers' })],
-      [seminar('seminar-case', 0, { zh: '案例讨论：骨干提离职', en: 'Case: my best engineer resigned' })],
+      [
+        seminar(
+          newcomers!,
+          seminarsData.subDiscussions
+            .filter(({ seminarId }) => seminarId === newcomers!.seminarId)
+            .flatMap(({ members }) => members),
+        ),
+      ],
+      [seminar(caseSeminar!, caseSeminar!.seminarGroup)],
     ],
   },
   other: {
@@ -85,8 +89,8 @@ const topicCommunities: Record<string, string | undefined> = {
   'topic-delegation': 'munity-topic-team',
 }
 
-const theme = (by: typeof lin, themeId: string, type: number, name: Text, ugcNum = 0): StoredTheme =>
-  themeRow(by, { themeId, type, themename: inLang(name) }, { munityId: 'munity-topic-feedback', ugcNum })
+const theme = (by: typeof lin, themeId: string, type: number, name: Text): StoredTheme =>
+  themeRow(by, { themeId, type, themename: inLang(name) }, { munityId: 'munity-topic-feedback' })
 
 const VOXEN_COMMUNITY = 'munity-voxen-remote'
 
@@ -98,7 +102,7 @@ const topicThemes = [
       type: 5,
       themename: inLang({ zh: '线上会议要不要开摄像头', en: 'Cameras on or off?' }),
     },
-    { munityId: VOXEN_COMMUNITY, ugcNum: 31 },
+    { munityId: VOXEN_COMMUNITY },
   ),
   themeRow(
     wang,
@@ -107,31 +111,22 @@ const topicThemes = [
       type: 1,
       themename: inLang({ zh: '异地新人怎么融入', en: 'How do newcomers far away settle in?' }),
     },
-    { munityId: VOXEN_COMMUNITY, ugcNum: 12 },
+    { munityId: VOXEN_COMMUNITY },
   ),
-  theme(
-    chen,
-    'theme-no-problem',
-    1,
-    { zh: '下属总说“没问题”，我怎么知道他真的听懂了？', en: 'They always say “no problem”. How do I know?' },
-    24,
-  ),
-  theme(
-    zhou,
-    'theme-on-the-spot',
-    5,
-    { zh: '反馈该当场说，还是隔天再说？', en: 'At once, or the next day?' },
-    56,
-  ),
-  theme(
-    lin,
-    'theme-praise',
-    5,
-    { zh: '你最近一次表扬是怎么说的', en: 'How did you last praise somebody?' },
-    8,
-  ),
+  theme(chen, 'theme-no-problem', 1, {
+    zh: '下属总说“没问题”，我怎么知道他真的听懂了？',
+    en: 'They always say “no problem”. How do I know?',
+  }),
+  theme(zhou, 'theme-on-the-spot', 5, {
+    zh: '反馈该当场说，还是隔天再说？',
+    en: 'At once, or the next day?',
+  }),
+  theme(lin, 'theme-last-praise', 5, {
+    zh: '你最近一次表扬是怎么说的',
+    en: 'How did you last praise somebody?',
+  }),
   theme(wang, 'theme-written', 5, { zh: '书面反馈有用吗', en: 'Is written feedback any good?' }),
-  theme(chen, 'theme-upwards', 1, { zh: '怎样给上级提反馈', en: 'Feedback for one’s boss' }, 3),
+  theme(chen, 'theme-upwards', 1, { zh: '怎样给上级提反馈', en: 'Feedback for one’s boss' }),
 ]
 
 const said: [by: typeof lin, zh: string, en: string, isEssence?: number][] = [
@@ -151,8 +146,8 @@ const topicPosts = said.map(([by, zh, en, isEssence = 2], i): StoredPost => ({
   isEssence,
   isAnonymous: 2,
   shareContent: inLang({ zh, en }),
-  addTime: day(-i - 1, '18:20'),
-  ahaUsers: i % 2 ? [] : [lin, wang].map(giverOf),
+  addTime: past(i + 1, '18:20'),
+  ahaUsers: i % 2 ? [] : [chen, wang].filter((giver) => giver !== by).map(giverOf),
   places: i < 3 ? ['munity-topic-feedback', VOXEN_COMMUNITY] : ['munity-topic-feedback'],
 }))
 

@@ -105,7 +105,7 @@ function addressOf(record: MsgRecord, place: NoticePlace): string {
   return `${target.path}?${pairs(target.query)}${stored}`
 }
 
-const inLesson = 'code=lesson-one-on-one&versionId=1'
+const inWorkbook = 'code=lesson-blocks&versionId=1&lFId=items-themes'
 const inPlan = 'activityId=camp-managers&planExtId=plan-managers'
 
 test.each<[NoticePlace[], Record<number, string>]>([
@@ -113,10 +113,10 @@ test.each<[NoticePlace[], Record<number, string>]>([
     ['popup', 'centre'],
     {
       111: '/lesson?code=lesson-feedback&versionId=1&lFId=frame-1&themeId=theme-feedback stores themeIdRazuvida=1',
-      112: `/lesson?${inLesson}&themeId=theme-112 stores themeIdRazuvida=1`,
-      113: `/lesson?${inLesson}&themeId=theme-113 stores themeIdRazuvida=1`,
-      114: `/lesson?${inLesson}&themeId=theme-114 stores themeIdRazuvida=1`,
-      115: `/lesson?${inLesson}&themeId=theme-115 stores themeIdRazuvida=1`,
+      112: `/lesson?${inWorkbook}&themeId=unit-opening stores themeIdRazuvida=1`,
+      113: `/lesson?${inWorkbook}&themeId=unit-last-feedback stores themeIdRazuvida=1`,
+      114: `/lesson?${inWorkbook}&themeId=unit-place stores themeIdRazuvida=1`,
+      115: `/lesson?${inWorkbook}&themeId=unit-score-first stores themeIdRazuvida=1`,
       116: '/campusCoursetopics?themeId=debate-review&oneId=debate-review-1',
       117: '/theme?themeId=theme-meetings',
       151: '/messageDetail?cmumId=message-1-3',
@@ -125,21 +125,21 @@ test.each<[NoticePlace[], Record<number, string>]>([
       154: 'nothing',
       155: 'nothing',
       156: 'nothing',
-      157: '/diyTaskDetail?dtId=homework-one-on-one&planPathId=path-week-1&planExtId=plan-managers',
-      158: '/lesson?code=lesson-feedback&versionId=1',
+      157: '/diyTaskDetail?dtId=task-hand-over&planPathId=path-week-1&planExtId=plan-managers',
+      158: '/lesson?code=lesson-review&versionId=1',
       159: `/toolTaskDetail?ttId=tool-task-1&${inPlan}`,
-      160: `/lesson?${inLesson}`,
+      160: '/lesson?code=lesson-one-on-one&versionId=1',
       161: '/topic?id=topic-feedback',
       171: '/topic?id=topic-feedback',
       172: '/topic?id=topic-team',
-      241: '/teamActionSubDiscussDetail?topicExtId=topic-feedback&activityId=camp-managers&usId=sub-newcomers-1&planExtId=plan-managers',
+      241: '/teamActionSubDiscussDetail?topicExtId=topic-feedback&usId=sub-newcomers-1',
       242: 'nothing',
-      243: '/teamActionDiscussInvitation?topicExtId=topic-feedback&activityId=camp-managers&usId=sub-discussion-newcomers&planExtId=plan-managers',
+      243: '/teamActionDiscussInvitation?topicExtId=topic-feedback&usId=sub-newcomers-5',
       261: '/actionPlanDetail?planId=action-one-on-one&lessonExtId=lesson-feedback',
-      272: '/themeTeam?themeId=team-east',
+      272: '/themeTeam?themeId=team-one-on-ones',
       273: '/themeTeam?themeId=team-early-birds',
       291: '/myLearningPlan?planExtId=plan-one-on-one',
-      1591: '/teamCaseTaskDetail?onecaseId=case-report&themeId=team-early-birds&activityId=camp-managers',
+      1591: '/teamCaseTaskDetail?onecaseId=case-handover&themeId=team-one-on-ones&activityId=camp-managers',
       1592: '/aiMentor?',
     },
   ],

@@ -42,7 +42,7 @@ export const SCREENS = [
   '/myRazuVidaClassmate?themeId=one-theme-meetings&path=activity&type=1',
   '/medalList?enterpriseUserId=eu-linyi',
   '/medalDetail?ubadgeId=badge-first-steps',
-  '/certificateDetail?uafId=certificate-managers',
+  '/certificateDetail?uafId=certificate-interviews',
   '/myClassmate?type=2&oneMagId=camp-managers',
   '/fansList?userId=user-linyi',
   '/blackList',

@@ -15,8 +15,8 @@
 //    language, `$t` those in the app's.
 // 2. Add its line below: its code comes when a lesson has such an item. Editors and players also say their
 //    `height`.
-// 3. Add items to `sample-service/data/lessons/items/FAMILY.ts`. `npm start` shows them in the lesson "Every kind
-//    of block", and any sample text can hold them.
+// 3. Add items to `sample-service/data/lessons/items/FAMILY.ts`. `npm start` shows them in the lesson "A
+//    manager’s workbook" (`/lesson?code=lesson-blocks&versionId=1`), and any sample text can hold them.
 //
 // A group of items gives each of them `:attr="itemAnchor(id)"` (`../scrolling`), so that links reach it, and has
 // its kind in `../items`.
