@@ -75,7 +75,6 @@ test('a certificate that waits is taken once, and then shared as a picture', asy
 }) => {
   service.data.camps.find(({ activityId }) => activityId === 'camp-interviews')!.finishType = 1
   await app.open('/activity?activityId=camp-interviews', { signedInAs: lin })
-  await page.getByRole('tab', { name: '学习进度' }).click()
   const view = page.getByRole('button', { name: '立即查看' })
   service.reply('/v2/operation/community/zsRequestSave', { code: 10002, message: '请稍后再试' })
   await view.click()

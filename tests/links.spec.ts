@@ -38,7 +38,7 @@ const LINKS: Record<string, [name: string, screen: string][]> = {
     ['带好团队', '/topic?id=topic-team'],
   ],
   '/topicVx?id=voxen-remote': [
-    ['1280人在学', '/myClassmate'],
+    ['38人在学', '/myClassmate'],
     ['先听完，再开口', '/lesson?code=article-listening'],
     ['线上会议要不要开摄像头', '/theme?themeId=theme-cameras'],
   ],

@@ -23,7 +23,7 @@ test('a learner looks into a recommended plan, joins it and leaves it', async ({
   await expect(page).toHaveURL(/lesson\?code=lesson-first-team&versionId=1$/)
   await page.goBack()
   await button(page, '带新团队的第一步').click()
-  await expect(page).toHaveURL(/lesson\?code=lesson-first-team/)
+  await expect(page).toHaveURL(/lesson\?code=leading-a-new-team-1/)
   await page.goBack()
   expect(service.requestsTo(`${PLANS}/joinSelfPlan`)).toHaveLength(0)
 

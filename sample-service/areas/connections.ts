@@ -2,12 +2,14 @@
 import type { Follow } from '../../src/components/people/api'
 import type { BlockedUser, Member } from '../../src/views/profile/lists/api'
 import { type Call, defineArea } from '../area'
+import type { Colleague } from '../data/people'
 
 const HOMEPAGE = '/v2/c/homepage'
 const ANNOUNCE = '/v2/operation/communityAnnounce'
 
 export default defineArea((service) => {
-  const { people, classmates, follows, blocks } = service.data
+  const { people, classmates, crowd, follows, blocks } = service.data
+  const { camps, groups, memberships, selfPlans, teamStories, voxenTopics } = service.data
   const everyone = [...people, ...classmates]
   const isFollowing = (from: string, to: string) =>
     follows.some((follow) => follow.from === from && follow.to === to)
@@ -18,10 +20,23 @@ export default defineArea((service) => {
     return follows ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1
   }
 
+  /** The members of a plan, team, class, group or camp; everybody, where that isn't known. */
+  function membersOf(id: string): Colleague[] {
+    const plan = selfPlans.find(({ munityId, planExtId }) => [munityId, planExtId].includes(id))
+    const camp = camps.find(({ activityId, munityId }) => [activityId, munityId].includes(id))
+    const ids =
+      (id && plan?.learners) ||
+      teamStories[id]?.members ||
+      groups.find(({ groupId }) => groupId === id)?.members.map(({ userId }) => userId) ||
+      (camp && memberships.filter((one) => one.activityId === camp.activityId).map(({ userId }) => userId))
+    if (ids) return [...everyone, ...crowd].filter(({ userId }) => ids.includes(userId))
+    return everyone.slice(0, voxenTopics.find(({ topicExtId }) => topicExtId === id)?.learnNum)
+  }
+
   for (const path of ['userListMerge', 'userListPro']) {
     service.get(`${ANNOUNCE}/${path}`, (call) => {
       const name = call.text('name').toLowerCase()
-      const members = call.unlessNew(everyone)
+      const members = call.unlessNew(membersOf(call.text('oneMagId')))
       return call.page(
         members.filter(({ displayName }) => displayName.toLowerCase().includes(name)),
         (member): Member => ({

@@ -1,10 +1,43 @@
-// What colleagues say under videos and the topics of the campus, of camps, lessons and plans.
+// What colleagues say under lessons, videos and the topics of the campus, of camps, lessons and plans.
 import { inLang, past } from '../values'
 import { chen, lin, peopleData, wang, zhou } from './people'
 import { authorOf, giverOf, type StoredPost } from './posts'
 
-/** By the id of the topic or video */
+/** By the id of the topic, lesson, video or community */
 const SAID: Record<string, [zh: string, en: string][]> = {
+  'lesson-one-on-one': [
+    [
+      '把“最近怎么样”换成“这周最卡的是哪件事”，半小时不够用了。',
+      'I replaced “How are things?” by “Where are you stuck?”, and half an hour was too short.',
+    ],
+    ['固定在周四下午，谁也不许占。', 'Thursday afternoon, and nobody may book over it.'],
+  ],
+  'lesson-review': [
+    [
+      '先说结果，他明显松了一口气，后面聊得很深。',
+      'I gave the result first. He was relieved, and we had a real talk.',
+    ],
+    ['开场白写了四版，最后用了最短的那版。', 'Four drafts of my opening line. I used the shortest.'],
+  ],
+  'article-listening': [
+    [
+      '三个问题抄在便签上了，开会前看一眼。',
+      'The three questions are on a note now. One look before each meeting.',
+    ],
+  ],
+  'lesson-first-team': [
+    [
+      '第一个月什么都没改，只问了三十次“为什么这样做”。',
+      'I changed nothing in my first month. I asked thirty times why we do it that way.',
+    ],
+    ['“不做什么”那张清单，比“做什么”有用。', 'The list of what not to do was the useful one.'],
+  ],
+  'munity-topic-team': [
+    [
+      '带团队半年，最有用的习惯是周五写三行总结。',
+      'Half a year as a manager. My best habit: three lines every Friday.',
+    ],
+  ],
   'video-feedback': [
     [
       '他十点那次一对一没看手机，我数了，一次都没有。',
