@@ -34,7 +34,6 @@ const ROLES = [
 
 export default defineArea((service) => {
   const {
-    lessons,
     actions,
     moreActions,
     ownParts,

@@ -11,7 +11,7 @@ const FUTURE = '/v2/c/homepageFuture'
 const STARTED = 1
 
 export default defineArea((service) => {
-  const { posts, follows, people, themes, lessons, planLessons, savedLessons, collected, finishedDays } =
+  const { posts, follows, people, themes, planLessons, savedLessons, collected, finishedDays } =
     service.data
 
   /** Whose lists are asked for: by default the caller's own. */

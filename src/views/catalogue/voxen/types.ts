@@ -28,5 +28,5 @@ export interface VoxenLesson {
   /** 1: the viewer has finished it. */
   isFinish?: number
   /** Minutes */
-  adviceTime?: number
+  adviceTime?: number | string
 }
