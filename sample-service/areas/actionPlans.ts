@@ -33,16 +33,8 @@ const ROLES = [
 ]
 
 export default defineArea((service) => {
-  const {
-    actions,
-    moreActions,
-    ownParts,
-    feedbackRequests,
-    planFeedback,
-    taskReview,
-    formReview,
-    people,
-  } = service.data
+  const { actions, moreActions, ownParts, feedbackRequests, planFeedback, taskReview, formReview, people } =
+    service.data
   actions.push(...moreActions)
 
   const planOf = (planId: string) => itemWith<ActionPlanItem>(service, { planId })

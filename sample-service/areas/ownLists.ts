@@ -11,8 +11,7 @@ const FUTURE = '/v2/c/homepageFuture'
 const STARTED = 1
 
 export default defineArea((service) => {
-  const { posts, follows, people, themes, planLessons, savedLessons, collected, finishedDays } =
-    service.data
+  const { posts, follows, people, themes, planLessons, savedLessons, collected, finishedDays } = service.data
 
   /** Whose lists are asked for: by default the caller's own. */
   const ownerOf = (call: Call) => {
