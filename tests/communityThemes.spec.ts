@@ -118,7 +118,7 @@ test('classmates are called to answer by a full hour', async ({ app, page, servi
   await expect(complete).toBeDisabled()
   await sheet.getByRole('button', { name: '请选择' }).click()
   await page.getByRole('button', { name: '确认' }).click()
-  await expect(sheet.getByRole('button', { name: '2026-03-10 14' })).toBeVisible()
+  await expect(sheet.getByRole('button', { name: '2026-03-10 15' })).toBeVisible()
 
   await sheet.getByRole('button', { name: '查看更多' }).click()
   await expect(sheet.getByText('没有更多了')).toBeVisible()
@@ -130,7 +130,7 @@ test('classmates are called to answer by a full hour', async ({ app, page, servi
     themeId: 'theme-first-week',
     oneId: 'one-theme-first-week',
     toUserId: ['user-chenye'],
-    endTime: '2026-03-10 14:00:00',
+    endTime: '2026-03-10 15:00:00',
   })
 
   await page.getByRole('button', { name: 'RazuVida', exact: true }).click()

@@ -291,6 +291,11 @@ test('a browser starts again on Today in the other language', async ({ app, page
   await app.open('/setting/language', { signedInAs: lin, userAgent: IPHONE })
   await page.getByText('English').click()
   await page.getByRole('button', { name: '完成' }).click()
+  // The page would not come back.
+  await page.context().setOffline(true)
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('无法连接')).toBeVisible()
+  await page.context().setOffline(false)
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page.locator('html')).toHaveAttribute('lang', 'en')
   await expect(page.getByRole('navigation').getByText('Today')).toBeVisible()

@@ -19,7 +19,7 @@ let shown = 0
 export function toast(message: string | undefined, icon?: 'success' | 'fail'): void {
   if (!message) return
   shown++
-  showToast({ message, icon })
+  showToast({ message, type: icon ?? 'text' })
 }
 
 /** Blocks taps under a spinner until the returned function is called. */
