@@ -7,6 +7,7 @@ it.each([
   ['<img src=x onerror=alert(1)>', '<p>&lt;img src=x onerror=alert(1)&gt;</p>'],
   ['https://a.example [x](javascript:alert(1))', '<p>https://a.example [x](javascript:alert(1))</p>'],
   ['~~a~~ **b', '<p><s>a</s> **b</p>'],
+  ['**重点：**正文**“引用”**', '<p><strong>重点：</strong>正文<strong>“引用”</strong></p>'],
   [
     '3. *a*\n   - `<b>`\n4. c',
     '<ol start="3"><li><em>a</em><ul><li><code>&lt;b&gt;</code></li></ul></li><li>c</li></ol>',

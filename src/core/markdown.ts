@@ -4,6 +4,19 @@ import { h, type VNodeArrayChildren } from 'vue'
 
 const markdown = new MarkdownIt({ html: false, breaks: true, linkify: false })
 
+const CHINESE_SIGN = /\p{Script=Han}/u
+
+/** Chinese has no spaces: "**重点：**正文" and "正文**“重点”**" are bold all the same. */
+markdown.inline.State = class extends markdown.inline.State {
+  override scanDelims(start: number, canSplitWord: boolean) {
+    const marks = super.scanDelims(start, canSplitWord)
+    const [before, after] = [this.src[start - 1] ?? ' ', this.src[start + marks.length] ?? ' ']
+    marks.can_open ||= CHINESE_SIGN.test(before) && after.trim() !== ''
+    marks.can_close ||= CHINESE_SIGN.test(after) && before.trim() !== ''
+    return marks
+  }
+}
+
 /** What is no text counts as empty. */
 const parse = (text: unknown) => (typeof text === 'string' ? markdown.parse(text, {}) : [])
 

@@ -25,6 +25,9 @@ export function themeMarks({ type, theme, isNew }: ThemeListItem, lang: number) 
   return { isTeam: true, after: review && inLanguage(review, lang) }
 }
 
+/** Names of open topics come between "#" signs. */
+export const plainName = (theme?: { themename?: string }) => theme?.themename?.replaceAll('#', '') ?? ''
+
 /** How many take part, '' for nobody. */
 export function themeCount({ type, activeNum, ugcNum }: ThemeListItem): string {
   if (type === TEAM) return activeNum ? activeNum + t('app.signedup') : ''

@@ -15,7 +15,15 @@ function drawCitation(mark: Element): void {
   button.setAttribute('aria-label', t('app.details3'))
   button.dataset.citation = mark.textContent ?? ''
   button.append(icon)
-  mark.replaceWith(button)
+
+  // It keeps to the sign before it, so that it starts no line.
+  const text = mark.previousSibling
+  const last = text instanceof Text && /\S$/u.exec(text.data)
+  if (!last) return mark.replaceWith(button)
+  const end = document.createElement('span')
+  end.className = 'citationEnd'
+  end.append(text.splitText(last.index), button)
+  mark.replaceWith(end)
 }
 
 const ROLES = { '.annexCode': 'button', [MENTION]: 'link' }

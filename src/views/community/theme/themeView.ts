@@ -19,6 +19,3 @@ export function wallTabs({ hasCd, isAnonymous }: Partial<MunityThemeRecord>) {
     { id: WallTab.My, label: t('app.my'), isShown: true },
   ].filter(({ isShown }) => isShown)
 }
-
-/** Names of open topics come between "#" signs. */
-export const plainName = ({ themename }: MunityThemeRecord) => themename.replaceAll('#', '')
