@@ -61,5 +61,5 @@ test.each([
 test('another refusal shows the message of the service', async () => {
   vi.mocked(saveAhaPro).mockRejectedValue({ code: 10079, message: 'Deleted' })
   expect(await giveAha(post, viewer)).toBe(false)
-  expect(toast).toHaveBeenCalledWith('Deleted', 'success')
+  expect(toast).toHaveBeenCalledWith('Deleted')
 })
