@@ -7,6 +7,9 @@ import { SCREENS } from './support/screens'
 const WCAG = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']
 const LONG_NAME = 'maximiliane.von-hohenstein-oberhausen@example-company.com'
 
+// A message that is fading has less contrast than it has to be read with.
+test.use({ contextOptions: { reducedMotion: 'reduce' } })
+
 for (const route of SCREENS) {
   test(route, async ({ app, page, service }) => {
     const person = service.data.people.find(({ userId }) => userId === lin.userId)!

@@ -66,7 +66,7 @@ export function useSendCode(options: SendCodeOptions) {
       await sendCode(contact, options.type)
       start()
       options.onSent?.()
-      toast(t('app.sent'))
+      toast(t('app.sent'), 'success')
     } catch (error) {
       if (options.onFail) options.onFail(error)
       else showFailure(error, t('app.failed_to_send'))

@@ -16,10 +16,11 @@ setToastDefaultOptions({ zIndex: 10000, wordBreak: 'break-word', teleport: heard
 
 let shown = 0
 
+/** What has worked says so with a check. */
 export function toast(message: string | undefined, icon?: 'success' | 'fail'): void {
   if (!message) return
   shown++
-  showToast({ message, type: icon ?? 'text' })
+  showToast({ message, icon, className: icon && 'hasIcon' })
 }
 
 /** Blocks taps under a spinner until the returned function is called. */

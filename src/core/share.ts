@@ -138,7 +138,7 @@ export async function copyText(
 ): Promise<boolean> {
   if (!text) return false
   const isCopied = await writeClipboard(text)
-  if (isCopied) toast(message)
+  if (isCopied) toast(message, 'success')
   return isCopied
 }
 

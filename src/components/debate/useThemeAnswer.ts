@@ -53,7 +53,7 @@ export function useThemeAnswer({
     let wasHeld = false
     try {
       created = await themeCommentSave({ ...answer, ...extra?.(), themeId, sourceType })
-      toast(doneText)
+      toast(doneText, 'success')
     } catch (error) {
       if (whenDeleted && resultCode(error) === ResultCode.TOPIC_DELETED) {
         whenDeleted()
@@ -66,7 +66,7 @@ export function useThemeAnswer({
       created = await postAnyway(error, thin)
       if (!created) return false
       wasHeld = true
-      toast(t('app.postedsuccessfully'))
+      toast(t('app.postedsuccessfully'), 'success')
     }
     followUp.forEach((step) => step(created, answer.comment, wasHeld))
     return true
@@ -75,7 +75,7 @@ export function useThemeAnswer({
   async function keep(answer: ThemeAnswer): Promise<void> {
     try {
       await themeCommentDraftSave({ ...answer, themeId })
-      toast(t('app.successfullySaveDraft'))
+      toast(t('app.successfullySaveDraft'), 'success')
     } catch (error) {
       showFailure(error)
     }

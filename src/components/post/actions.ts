@@ -27,28 +27,28 @@ export async function pinPost(
 ): Promise<void> {
   await (targetType === THEME_ANSWERS ? themeCommentTop(post.ugcId, days) : ugcTop(post.ugcId, place, days))
   post.isTop = days ? 1 : 2
-  toast(days ? t('app.pinned') : t('app.unpinned'))
+  toast(days ? t('app.pinned') : t('app.unpinned'), 'success')
 }
 
 export async function featurePost(post: UgcRecord): Promise<void> {
   const isEssence = post.isEssence === 1 ? 2 : 1
   await ugcEssence(post.ugcId, isEssence)
   post.isEssence = isEssence
-  toast(isEssence === 1 ? t('app.recommended2') : t('app.recommendationremoved'))
+  toast(isEssence === 1 ? t('app.recommended2') : t('app.recommendationremoved'), 'success')
 }
 
 /** Follows the author of a post, or another user; or ends that. */
 export async function followAuthor(author: Pick<UgcRecord, 'userId' | 'eachOther'>): Promise<void> {
   await attention(author.userId)
   author.eachOther = toggledFollow(author.eachOther)
-  toast(t('app.succeeded'))
+  toast(t('app.succeeded'), 'success')
 }
 
 export async function editPost(post: UgcRecord, content: string): Promise<void> {
   await ugcEdit(post.ugcId, content)
   post.shareContent = content
   post.editTime = toServiceTime(new Date())
-  toast(t('app.succeeded'))
+  toast(t('app.succeeded'), 'success')
 }
 
 const DELETE_TEXTS: DeleteTexts = {
@@ -72,7 +72,7 @@ export async function deletePost(post: UgcRecord, texts = DELETE_TEXTS): Promise
     showFailure(error)
     return false
   }
-  toast(t(texts.done))
+  toast(t(texts.done), 'success')
   return true
 }
 

@@ -71,7 +71,7 @@ export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<bool
       confirmText: t('app.acceptHappily'),
     })
   }
-  toast(t('app.Successfully_sent_an_aha'))
+  toast(t('app.Successfully_sent_an_aha'), 'success')
   return true
 }
 

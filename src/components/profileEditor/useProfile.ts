@@ -102,7 +102,7 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
     form.value.avatar = ''
     submitBtn.value = false
     isOpen.value = false
-    toast(t('app.succeeded2'))
+    toast(t('app.succeeded2'), 'success')
   }
 
   async function save() {

@@ -48,7 +48,7 @@ export function useLeave({ query, consequence, take, done }: Leave) {
       } catch (error) {
         return showFailure(error)
       }
-      toast(t('app.succeeded'))
+      toast(t('app.succeeded'), 'success')
       await done?.()
     })
 

@@ -26,6 +26,6 @@ export const answerLength = (html: string) => plainText(html).replace(/[\u00a0\u
 /** Tells the learner that an answer is saved. */
 export function tellSaved(isTemp: number, isCheck: number, savedText = '保存草稿成功'): void {
   if (isTemp === SubmitState.Draft) toast(savedText, 'success')
-  else if (isCheck === GradingMode.Mentor) toast('提交成功，评估通过后计入完成')
-  else toast(t('app.successfully_submitted'))
+  else if (isCheck === GradingMode.Mentor) toast('提交成功，评估通过后计入完成', 'success')
+  else toast(t('app.successfully_submitted'), 'success')
 }

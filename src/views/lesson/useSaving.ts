@@ -23,7 +23,7 @@ export function useSaving(record: LessonRecord) {
       if (!reply) return
       const isNowSaved = reply.status === SAVED
       lesson.collected = { status: isNowSaved ? SAVED : NOT_SAVED }
-      toast(isNowSaved ? t('app.savedCheckitinMyBackpackSave') : t('app.removefromsaved'))
+      toast(isNowSaved ? t('app.savedCheckitinMyBackpackSave') : t('app.removefromsaved'), 'success')
       sendStatement(
         lessonStatement(isNowSaved ? 'favorite' : 'unfavorite', lesson, record.query, readUserInfo()),
       )

@@ -36,7 +36,7 @@ export function useContents(getPlan: () => SelfPlan) {
       part,
       contents.value[part]!.filter((one) => one !== resource),
     )
-    toast('已删除')
+    toast('已删除', 'success')
   }
 
   const { run } = useBusy()
@@ -49,7 +49,7 @@ export function useContents(getPlan: () => SelfPlan) {
       try {
         await saveSelfPlanResources(plan.planExtId, pathsWith(plan, contents.value))
         isUpdate = false
-        toast(t('app.succeeded'))
+        toast(t('app.succeeded'), 'success')
       } catch (error) {
         // What is on show isn't what the service holds: the creator goes on where they were.
         isEdit.value = true

@@ -51,7 +51,7 @@ export function useMembership(getPlan: () => SelfPlan, reload: () => Promise<voi
       } catch (error) {
         return showFailure(error)
       }
-      if (wasJoined) toast(t('app.successfullyExited'))
+      if (wasJoined) toast(t('app.successfullyExited'), 'success')
       else if (!pending) isWelcomed.value = true
       decline()
       await reload()

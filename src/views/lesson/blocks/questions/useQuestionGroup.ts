@@ -24,7 +24,7 @@ export function useQuestionGroup<Item extends QuestionGroupItem>(getItem: () => 
   function checkFinish(counts: (question: Item['questionList'][number]) => boolean, isPraised = true): void {
     const item = getItem()
     if (item.isUnitFinish === 1 || !item.questionList.every(counts)) return
-    if (isPraised) toast(t('app.welldoneKeepitup'))
+    if (isPraised) toast(t('app.welldoneKeepitup'), 'success')
     lesson.completeItem(item)
   }
 
