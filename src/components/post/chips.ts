@@ -17,7 +17,15 @@ import { lessonKind, ToolbarCode } from '@/core/kinds'
 import { videoScreen } from '@/core/open'
 import { toolTypeLabel } from '@/core/utils'
 import { t } from '@/i18n'
-import { CourseThemeType, isThemeAnswer, UgcPostType } from './postKinds'
+import {
+  CourseThemeType,
+  isCommunityPost,
+  isLessonPost,
+  isOnVideoOrTool,
+  isReflection,
+  isThemeAnswer,
+  UgcPostType,
+} from './postKinds'
 import type { CourseTheme, PostLesson, PostResources, PostTool, UgcRecord } from './types'
 
 /** A screen with its query; absent values are left out of the address. */
@@ -113,10 +121,7 @@ function reflectionDestination(resources: PostResources): Destination | undefine
   }
 }
 
-const REFLECTIONS = [3, 8, 9, 10]
-const WITHOUT_LESSON_CHIP = [8, 9, 10]
 const CAMPUS_THEMES = [6, 11]
-const LESSON_POSTS: number[] = [UgcPostType.LessonComment, UgcPostType.LessonQuestion, UgcPostType.LessonPost]
 
 interface Subject {
   post: UgcRecord
@@ -154,7 +159,7 @@ function toolChip(
 /** Tried in this order; the first row that matches counts. */
 const CHIPS: ChipRow[] = [
   {
-    when: ({ themeType, show }) => REFLECTIONS.includes(themeType) && show.isResource,
+    when: ({ themeType, show }) => isReflection(themeType) && show.isResource,
     chip: ({ type, on }) => {
       const { theme, lesson, learningPlan } = on
       const isInCamp = type === UgcPostType.CampThemeAnswer
@@ -170,8 +175,7 @@ const CHIPS: ChipRow[] = [
   },
   {
     when: ({ type, on, themeType, show }) =>
-      (LESSON_POSTS.includes(type) ||
-        (type === UgcPostType.ThemeAnswer && !WITHOUT_LESSON_CHIP.includes(themeType))) &&
+      (isLessonPost(type) || (type === UgcPostType.ThemeAnswer && !isOnVideoOrTool(themeType))) &&
       on.lesson &&
       show.isResource,
     chip: ({ on: { lesson } }) =>
@@ -295,17 +299,12 @@ export function resourceChip(post: UgcRecord, show: ChipFlags): PostChip | undef
   return CHIPS.find((row) => row.when(subject))?.chip(subject)
 }
 
-const WITH_COMMUNITY_THEME: number[] = [
-  UgcPostType.CommunityPost,
-  UgcPostType.TeamActionAnswer,
-  UgcPostType.TeamCase,
-]
 const TEAM = 3
 
 /** The community theme under which a post was written. */
 export function themeChip(post: UgcRecord) {
   const { munityTheme, learningPlan } = post.finalResourcesInfo ?? {}
-  if (!munityTheme || !WITH_COMMUNITY_THEME.includes(post.type)) return undefined
+  if (!munityTheme || !isCommunityPost(post.type)) return undefined
   const { themeId, themename, type } = munityTheme
   const { activityId, planPathId } = learningPlan ?? {}
   const to: Destination =

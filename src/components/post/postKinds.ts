@@ -36,6 +36,21 @@ export const isQuestion = (type: number) =>
 export const isThemeAnswer = (type: number) =>
   type === UgcPostType.ThemeAnswer || type === UgcPostType.CampThemeAnswer
 
+const LESSON_POSTS = new Set<number>([
+  UgcPostType.LessonComment,
+  UgcPostType.LessonQuestion,
+  UgcPostType.LessonPost,
+])
+export const isLessonPost = (type: number) => LESSON_POSTS.has(type)
+
+const COMMUNITY_POSTS = new Set<number>([
+  UgcPostType.CommunityPost,
+  UgcPostType.TeamActionAnswer,
+  UgcPostType.TeamCase,
+])
+/** Posts that can stand below a community's topic or team. */
+export const isCommunityPost = (type: number) => COMMUNITY_POSTS.has(type)
+
 /** Kinds of `CourseTheme` that change how an answer looks. */
 export const CourseThemeType = {
   Question: 2,
@@ -47,3 +62,15 @@ export const CourseThemeType = {
   ReflectionVariant: 10,
   CampusTopic: 11,
 } as const
+
+const ON_VIDEO_OR_TOOL = new Set<number>([
+  CourseThemeType.Video,
+  CourseThemeType.Tool,
+  CourseThemeType.ReflectionVariant,
+])
+/** Themes whose answers show the video or the tool in place of its lesson. */
+export const isOnVideoOrTool = (themeType: number) => ON_VIDEO_OR_TOOL.has(themeType)
+
+/** Themes that ask the learner to reflect. */
+export const isReflection = (themeType: number) =>
+  themeType === CourseThemeType.Reflection || isOnVideoOrTool(themeType)

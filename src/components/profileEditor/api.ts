@@ -1,5 +1,4 @@
 import { httpGet, httpPost } from '@/core/http'
-import type { ProfileForm } from './form'
 
 /** The user's own profile; what was never filled in is missing or null. */
 export interface ProfileRecord {
@@ -34,6 +33,32 @@ export interface AddressRecord {
   /** The names of province, city and district. */
   cityDetail?: string | null
   addressDetail?: string | null
+}
+
+/** Both calls that save take the whole form. */
+export interface ProfileForm {
+  /** Name in the storage of a picture uploaded just now; what is empty isn't sent, and the old one stays. */
+  avatar: string
+  username: string
+  realname: string
+  birthday: string
+  /** A level of `degreeList`. */
+  education: number | ''
+  industry: string
+  company: string
+  companyId: string
+  department: string
+  position: string
+  signature: string
+  introduce: string
+  userAddressId: string
+  name: string
+  phone: string
+  provinceCode: string
+  cityCode: string
+  areaCode: string
+  cityDetail: string
+  addressDetail: string
 }
 
 export const getMyInfo = () => httpGet<ProfileRecord>('/v2/c/myInfo/getMyInfo')

@@ -4,33 +4,7 @@ import type { UserRecord } from '@/core/session'
 import { settings } from '@/core/settings'
 import { displayWidth } from '@/core/utils'
 import { t } from '@/i18n'
-import type { AddressRecord, ProfileRecord } from './api'
-
-/** Both calls that save take the whole form. */
-export interface ProfileForm {
-  /** Name in the storage of a picture uploaded just now; what is empty isn't sent, and the old one stays. */
-  avatar: string
-  username: string
-  realname: string
-  birthday: string
-  /** A level of `degreeList`. */
-  education: number | ''
-  industry: string
-  company: string
-  companyId: string
-  department: string
-  position: string
-  signature: string
-  introduce: string
-  userAddressId: string
-  name: string
-  phone: string
-  provinceCode: string
-  cityCode: string
-  areaCode: string
-  cityDetail: string
-  addressDetail: string
-}
+import type { AddressRecord, ProfileForm, ProfileRecord } from './api'
 
 const text = (value: unknown) => String(value ?? '')
 

@@ -1,155 +1,21 @@
-// The resource that a post belongs to, as the post's own page shows and opens it. Cards in feeds have a table of
+// The resource that a post belongs to, as the post's own page shows it. Cards in feeds have a table of
 // their own (`components/post/chips`).
-import { ToolbarCode } from '@/core/kinds'
-import { videoScreen } from '@/core/open'
-import {
-  CampusCoursetopics,
-  CaseDetail,
-  Coursetopics,
-  GroupTeamActionDiscussDetail,
-  Lesson,
-  TeamActionDiscussDetail,
-  Theme,
-  ThemeTeam,
-  ToolDetail,
-  ToolTaskDetail,
-} from '@/core/paths'
+import { CaseDetail } from '@/core/paths'
 import { toolTypeLabel } from '@/core/utils'
-import type { Destination, PostChip } from '@/components/post/chips'
-import { CourseThemeType, isThemeAnswer, UgcPostType } from '@/components/post/postKinds'
+import type { PostChip } from '@/components/post/chips'
+import {
+  CourseThemeType,
+  isCommunityPost,
+  isLessonPost,
+  isOnVideoOrTool,
+  isReflection,
+  isThemeAnswer,
+  UgcPostType,
+} from '@/components/post/postKinds'
 import type { PostLesson, PostResources, PostSeminar, UgcRecord } from '@/components/post/types'
 import { t } from '@/i18n'
+import { resourcePage } from './resourcePage'
 import type { PostWords } from './words'
-
-const TEAM = 3
-const DEBATE = 5
-const REFLECTIONS: number[] = [3, 8, 9, 10]
-const ON_VIDEO_OR_TOOL: number[] = [8, 9, 10]
-
-function videoPage({ sourceType, finalResourcesInfo: on = {} }: UgcRecord): Destination | undefined {
-  const { lesson, learningPlan, topic, video, activityId } = on
-  const videoExtId = video?.videoExtId
-  const query = {
-    [ToolbarCode.Lesson]: {
-      videoExtId,
-      code: lesson?.lessonCode,
-      versionId: lesson?.versionId,
-      lessonExtId: lesson?.lessonExtId,
-      utvId: video?.utvId,
-    },
-    [ToolbarCode.Topic]: { videoExtId, topicExtId: topic?.topicExtId },
-    [ToolbarCode.Camp]: {
-      videoExtId,
-      activityId: learningPlan?.activityId ?? activityId,
-      planExtId: learningPlan?.planExtId,
-    },
-  }[Number(sourceType)]
-  return query && { path: videoScreen(), query }
-}
-
-/** `source`: in which kind of place the tool stands. */
-function toolPage(
-  source: unknown,
-  toolExtId: string | undefined,
-  { lesson, learningPlan }: PostResources,
-): Destination | undefined {
-  const query = {
-    [ToolbarCode.Camp]: {
-      activityId: learningPlan?.activityId,
-      planExtId: learningPlan?.planExtId,
-      toolExtId,
-    },
-    [ToolbarCode.Lesson]: {
-      lessonExtId: lesson?.lessonExtId,
-      toolExtId,
-      lessonCode: lesson?.lessonCode,
-      versionId: lesson?.versionId,
-    },
-  }[Number(source)]
-  return query && { path: ToolDetail, query }
-}
-
-function themePage(post: UgcRecord): Destination | undefined {
-  const on = post.finalResourcesInfo ?? {}
-  const { theme, lesson, learningPlan, tool } = on
-  if (post.type === UgcPostType.ThemeAnswer && lesson) {
-    return {
-      path: Lesson,
-      query: {
-        code: lesson.lessonCode,
-        versionId: lesson.versionId,
-        lFId: theme?.lessonFrameId,
-        lWsId: theme?.lessonWorkshopId,
-        themeId: theme?.themeId,
-      },
-    }
-  }
-  if (post.type === UgcPostType.CampThemeAnswer) {
-    if (theme?.type === CourseThemeType.Video) return videoPage(post)
-    if (theme?.type === CourseThemeType.Tool)
-      return toolPage(post.sourceType, tool?.toolExtModel?.toolExtId, on)
-  }
-  return {
-    path: theme?.type === CourseThemeType.CampusDebate ? CampusCoursetopics : Coursetopics,
-    query: {
-      themeId: theme?.themeId,
-      oneId: theme?.oneId,
-      planExtId: learningPlan?.planExtId,
-      activityId: learningPlan?.activityId,
-    },
-  }
-}
-
-function seminarPage({ unitSeminar, unitSeminarGroup, sourceData }: PostResources): Destination | undefined {
-  const seminar = unitSeminar ?? unitSeminarGroup
-  const { topicExtId, activityId, planExtId } = sourceData ?? {}
-  return (
-    seminar && {
-      path: unitSeminar ? TeamActionDiscussDetail : GroupTeamActionDiscussDetail,
-      query: { seminarId: seminar.seminarId, topicExtId, activityId, planExtId },
-    }
-  )
-}
-
-/** The page of the resource; some posts have none. */
-export function resourcePage(post: UgcRecord): Destination | undefined {
-  const on = post.finalResourcesInfo ?? {}
-  const { munityTheme, learningPlan, lesson, userOnecase } = on
-  const themeId = munityTheme?.themeId
-  switch (post.type) {
-    case UgcPostType.LessonComment:
-    case UgcPostType.LessonQuestion:
-    case UgcPostType.LessonPost:
-      return { path: Lesson, query: { code: lesson?.lessonCode, versionId: lesson?.versionId } }
-    case UgcPostType.CommunityPost:
-      return {
-        path: munityTheme?.type === TEAM ? ThemeTeam : Theme,
-        query: { themeId, planExtId: learningPlan?.planExtId, activityId: learningPlan?.activityId },
-      }
-    case UgcPostType.ThemeAnswer:
-    case UgcPostType.CampThemeAnswer:
-      return themePage(post)
-    case UgcPostType.VideoComment:
-      return videoPage(post)
-    case UgcPostType.SeminarPost:
-    case UgcPostType.SubDiscussionPost:
-      return seminarPage(on)
-    case UgcPostType.ToolPost:
-      return toolPage(on.resourceType, on.unitTool?.toolExtId, on)
-    case UgcPostType.ToolTaskAnswer: {
-      const { activityId, planExtId } = post
-      return { path: ToolTaskDetail, query: { activityId, planExtId, ttId: on.userData?.ttId } }
-    }
-    case UgcPostType.TeamInvitation:
-    case UgcPostType.TeamActionAnswer:
-    case UgcPostType.TeamCase: {
-      const { activityId, planPathId } =
-        (post.type === UgcPostType.TeamCase ? userOnecase : learningPlan) ?? {}
-      return { path: ThemeTeam, query: { themeId, activityId, planPathId } }
-    }
-  }
-  return undefined
-}
 
 interface Subject {
   post: UgcRecord
@@ -182,7 +48,7 @@ const isSeminarPost = (type: number) =>
 /** Tried in this order; the first row that matches counts. */
 const CHIPS: ChipRow[] = [
   {
-    when: ({ themeType }) => REFLECTIONS.includes(themeType),
+    when: ({ themeType }) => isReflection(themeType),
     chip: ({ type, on: { theme, lesson, learningPlan }, words }) => ({
       look: 'reflection',
       label: theme?.name || t('app.reflect2'),
@@ -193,11 +59,7 @@ const CHIPS: ChipRow[] = [
   },
   {
     when: ({ type, on, themeType }) =>
-      on.lesson &&
-      ([UgcPostType.LessonComment, UgcPostType.LessonQuestion, UgcPostType.LessonPost].some(
-        (kind) => kind === type,
-      ) ||
-        (type === UgcPostType.ThemeAnswer && !ON_VIDEO_OR_TOOL.includes(themeType))),
+      on.lesson && (isLessonPost(type) || (type === UgcPostType.ThemeAnswer && !isOnVideoOrTool(themeType))),
     chip: ({ post, on, words }) => ({
       look: 'resource',
       tags: [post.topicName || on.lesson!.topicName],
@@ -222,7 +84,7 @@ const CHIPS: ChipRow[] = [
     }),
   },
   {
-    when: ({ type, themeType }) => type === UgcPostType.CampThemeAnswer && themeType === DEBATE,
+    when: ({ type, themeType }) => type === UgcPostType.CampThemeAnswer && themeType === CourseThemeType.Debate,
     chip: ({ on }) => ({ look: 'reflection', label: t('app.opinionDebate'), title: on.theme?.title }),
   },
   {
@@ -277,17 +139,11 @@ export function resourceChip(post: UgcRecord, words: PostWords): PostChip | unde
   return chip && { ...chip, to: resourcePage(post) }
 }
 
-const IN_COMMUNITY_THEMES: number[] = [
-  UgcPostType.CommunityPost,
-  UgcPostType.TeamActionAnswer,
-  UgcPostType.TeamCase,
-]
-
 /** The community theme or the team in which the post was written. */
 export function communityChip(post: UgcRecord) {
   const theme = post.finalResourcesInfo?.munityTheme
   const to = resourcePage(post)
-  if (!theme || !to || !IN_COMMUNITY_THEMES.includes(post.type)) return undefined
+  if (!theme || !to || !isCommunityPost(post.type)) return undefined
   return { type: theme.type, title: theme.themename, to }
 }
 
