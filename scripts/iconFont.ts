@@ -60,7 +60,7 @@ function pathOf(shape: string, attributes: Record<string, string>): string {
   }
 }
 
-export interface GlyphDrawing {
+interface GlyphDrawing {
   /** SVG shapes. Those without a line of their own are areas. */
   shapes: string
   stroke: number

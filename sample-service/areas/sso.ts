@@ -18,9 +18,9 @@ import {
 import { registered, tenant } from '../data/people'
 
 /** The code of somebody whom Feishu knows and the service doesn't. */
-export const NEW_FEISHU_USER = 'new-user'
+const NEW_FEISHU_USER = 'new-user'
 /** Lets a learner bind their record without a phone. */
-export const INVITATION = '246810'
+const INVITATION = '246810'
 
 const SHARED_RESOURCE_CODE = 6
 const FEISHU_TENANT = 'feishu-east'

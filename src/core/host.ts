@@ -3,7 +3,7 @@
 import { settings } from './settings'
 import { storage } from './storage'
 
-export type Platform = 'android' | 'harmony' | 'ios' | 'pc' | 'h5'
+type Platform = 'android' | 'harmony' | 'ios' | 'pc' | 'h5'
 export type Shell = 'android' | 'harmony' | 'ios'
 
 type Bridge = Record<string, ((text?: string) => unknown) | undefined>

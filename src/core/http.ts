@@ -24,7 +24,7 @@ export interface PageResult<T> {
   count: number
 }
 
-export interface CallConfig {
+interface CallConfig {
   headers?: Record<string, string>
 }
 

@@ -5,7 +5,7 @@ import { Agent, Sso } from './paths'
 import { hasUnsaved, readCookie, storage } from './storage'
 import { parseQueryString } from './utils'
 
-export interface OutsideSession {
+interface OutsideSession {
   token: string
   /** The user's record as encoded JSON; an address may come without. */
   userInfo: string | undefined

@@ -27,7 +27,7 @@ interface ShareKind {
 const SEMINAR_KEYS = ['seminarId', 'activityId', 'topicExtId', 'planExtId']
 
 // The first one whose path is in the link counts; one path is the beginning of another.
-export const shareKinds: ShareKind[] = [
+const shareKinds: ShareKind[] = [
   {
     name: 'lesson',
     path: Lesson,

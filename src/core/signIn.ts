@@ -14,7 +14,7 @@ import { decodeSafely, parseQueryString } from './utils'
 import { pageObject, sendStatement, TYPES, VERBS } from './xapi'
 
 /** Name and description of the application in every sign-in statement. */
-export function appObjectNames() {
+function appObjectNames() {
   return { objectNameCN: settings.BRAND_WORD, objectDescriptionsCN: settings.BRAND_DESCRIPTION }
 }
 

@@ -61,7 +61,7 @@ export const currentCode: LangCode = code
 document.documentElement.lang = code === 'en' ? 'en' : 'zh-CN'
 
 /** Switches the UI kit's own texts. */
-export function setKitLanguage(lang: number): void {
+function setKitLanguage(lang: number): void {
   if (lang === ENGLISH) Locale.use('en-US', enUS)
   else Locale.use('zh-CN', zhCN)
 }

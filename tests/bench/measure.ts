@@ -95,7 +95,7 @@ export async function pageMemory(address: string, moment: Promise<unknown>): Pro
   return Math.max(...sizes) / 1000
 }
 
-export interface FrameCost {
+interface FrameCost {
   /** The longest frame in milliseconds. */
   longest: number
   /** Frames over 50 ms. */

@@ -5,7 +5,7 @@ import type { PersonalCase } from './types'
 
 export const MAX_TOPICS = 5
 
-export interface CaseForm {
+interface CaseForm {
   lcaseId: string
   casename: string
   intro: string

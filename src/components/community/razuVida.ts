@@ -10,7 +10,7 @@ import type { ThemeRazuVidaInfo } from './types'
 export type RazuVidaVariant = 'topic' | 'question' | 'path'
 
 /** An answer is due; it was given; it came too late; the viewer isn't called and may answer all the same. */
-export type RazuVidaState = 'due' | 'answered' | 'missed' | 'free'
+type RazuVidaState = 'due' | 'answered' | 'missed' | 'free'
 
 export function razuVidaState(info: ThemeRazuVidaInfo, variant: RazuVidaVariant): RazuVidaState | undefined {
   if (!Object.keys(info).length) return undefined

@@ -12,7 +12,7 @@ interface DebateVote {
   planPathId?: string
 }
 /** How the debate stands after the vote. */
-export type DebateStand = Pick<
+type DebateStand = Pick<
   CourseTheme,
   'times' | 'redSideNum' | 'blueSideNum' | 'redRate' | 'blueRate' | 'mySide'
 >

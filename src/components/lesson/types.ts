@@ -9,7 +9,7 @@ export interface LessonJob {
 }
 
 /** The learner's state in a theme of the lesson. */
-export interface LessonTask {
+interface LessonTask {
   toolbarCode: string
   /** The theme. */
   oneExtId: string
@@ -66,7 +66,7 @@ export interface LessonNeighbour {
 }
 
 /** A learning plan that holds the lesson. */
-export interface LessonPlan {
+interface LessonPlan {
   planExtId: string
   planCode: string
   versionId: string

@@ -18,6 +18,7 @@ test.each([
     history: createWebHashHistory(),
     routes: [{ path: '/:any*', component: {} }],
   })
+  window.vm = { $router: router }
   const back = vi.spyOn(router, 'back').mockReturnValue()
   const replace = vi.spyOn(router, 'replace').mockResolvedValue(undefined)
 

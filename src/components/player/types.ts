@@ -71,7 +71,7 @@ export interface PlayAddress {
   enSubtitle?: string
 }
 
-export interface VideoSource {
+interface VideoSource {
   type: string
   src: string
 }

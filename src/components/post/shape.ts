@@ -5,7 +5,7 @@ import { makeRandomId } from '@/core/utils'
 import { isQuestion } from './postKinds'
 import type { UgcRecord } from './types'
 
-export interface PostShape {
+interface PostShape {
   /** A date format, or "friendly" for "今天 09:30". */
   time?: string
   /** Marks questions by a tag before their text. */

@@ -44,14 +44,14 @@ export interface CourseTheme {
   lessonWorkshopId?: string
 }
 
-export interface PostCommunityTheme {
+interface PostCommunityTheme {
   themeId?: string
   /** 1 seek help, 3 team, 5 topic */
   type?: number
   themename?: string
 }
 
-export interface PostPlan {
+interface PostPlan {
   activityId?: string
   planPathId?: string
   planWorkshopId?: string
@@ -60,13 +60,13 @@ export interface PostPlan {
   resourceType?: number | string
 }
 
-export interface PostTopic {
+interface PostTopic {
   topicExtId?: string
   name?: string
   resourceType?: number | string
 }
 
-export interface PostVideo {
+interface PostVideo {
   videoExtId?: string
   utvId?: string
   videoBaseId?: string
@@ -89,7 +89,7 @@ export interface PostSeminar {
   avatar?: string
 }
 
-export interface TeamMember {
+interface TeamMember {
   displayName?: string
   isCreater?: number
   enterpriseUserId?: string

@@ -2,7 +2,7 @@
 import type { CatalogKey } from '@/i18n'
 import { CheckStatus, GradingMode, SubmitState, type AnswerState } from './types'
 
-export interface Grading {
+interface Grading {
   label: CatalogKey
   isGood?: boolean
 }

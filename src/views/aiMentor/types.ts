@@ -1,6 +1,6 @@
 // The mentor's conversations, as the service returns them and as the screen shows them.
 
-export interface MentorCourse {
+interface MentorCourse {
   courseName?: string
   lessonExtId?: string
   lessonCode?: string

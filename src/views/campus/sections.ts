@@ -5,7 +5,7 @@ import { t } from '@/i18n'
 import type { MenuItem } from '@/store/menu'
 import type { Community, HotTopic } from './types'
 
-export interface CampusSections {
+interface CampusSections {
   hasCampusActivityPermission: boolean
   hasUgcPermission: boolean
   hasTopicPermission: boolean

@@ -19,7 +19,7 @@ export interface RecommendedPlan extends PlanCardItem {
 }
 
 /** An ability path in a list; its cover has two names. */
-export interface AbilityPathItem {
+interface AbilityPathItem {
   abilityPathId: string
   name?: string
   ossImagePcUrl?: string

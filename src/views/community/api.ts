@@ -1,7 +1,7 @@
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
 import type { UgcRecord } from '@/components/post/types'
 
-export interface CalledClassmate {
+interface CalledClassmate {
   enterpriseUserId: string
   displayName?: string
   userAvatarUrl?: string
@@ -25,7 +25,7 @@ export function razuvidaUserList(
   return get('/v2/user/learning/beRazuvidaUserList', { themeId })
 }
 
-export interface PostDetail {
+interface PostDetail {
   rootUgc?: UgcRecord
   /** The replies to the post; each holds all that was said below it. */
   childUgc?: UgcRecord[]

@@ -5,7 +5,7 @@ import { formatCountW, groupDigits, signed, toNumber, type Count } from '@/core/
 import { t } from '@/i18n'
 import type { SevenDayGains } from './types'
 
-export type ProgressTarget = 'user' | 'points' | 'aha' | 'followers' | 'campus'
+type ProgressTarget = 'user' | 'points' | 'aha' | 'followers' | 'campus'
 
 export interface TodayProgressTile {
   id: number

@@ -12,7 +12,7 @@ interface LessonVersion {
   versionId?: string
 }
 
-export interface FrameQuery extends LessonVersion {
+interface FrameQuery extends LessonVersion {
   lessonFrameId: string
   /** 2 when the lesson was opened from a learning plan. */
   origin?: number

@@ -2,7 +2,7 @@ import type { LessonItem, LessonSection } from '@/components/lesson/types'
 import { ToolbarCode } from '@/core/kinds'
 
 /** An item that holds others, which have ids, links and completion of their own. */
-export interface ItemGroup extends LessonItem {
+interface ItemGroup extends LessonItem {
   items: LessonItem[]
 }
 

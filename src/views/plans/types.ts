@@ -44,7 +44,7 @@ export interface SelfPlanResource {
   oneExtId?: string
 }
 
-export interface PlanItem {
+interface PlanItem {
   resources?: SelfPlanResource[] | null
 }
 

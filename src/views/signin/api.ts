@@ -43,7 +43,7 @@ export interface Student {
 }
 
 /** How a learner shows which record is theirs. */
-export type StudentProof = { phone: string; code: string } | { studentId: string; userCode: string }
+type StudentProof = { phone: string; code: string } | { studentId: string; userCode: string }
 
 const FEATURES = '/v2/user/accountFeature'
 
@@ -63,7 +63,7 @@ export interface SharedResource {
   articleCode?: string
 }
 
-export interface ResourceAccess {
+interface ResourceAccess {
   /** 1: the visitor may open it, as `user`. */
   iaAllow?: number
   user?: LoginUserInfo

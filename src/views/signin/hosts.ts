@@ -78,7 +78,7 @@ export async function requestDingTalkCode(corpId: string): Promise<string> {
   return code
 }
 
-export interface PartnerUser {
+interface PartnerUser {
   empId?: string
   enterpriseId?: string
   name?: string

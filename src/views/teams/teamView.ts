@@ -14,7 +14,7 @@ export interface TeamRights {
   canPostAction: boolean
 }
 
-export const hasAction = ({ action }: Pick<TeamDetail, 'action'>) => !!action?.ctaId
+const hasAction = ({ action }: Pick<TeamDetail, 'action'>) => !!action?.ctaId
 
 export function teamRights(team: TeamDetail, user: UserRecord): TeamRights {
   const isOwner = !!user.studentId && team.user.studentId === user.studentId

@@ -6,7 +6,7 @@ import { buildQueryString } from '@/core/utils'
 import { pageObject, sendStatement, TYPES, VERBS, type XapiStatement } from '@/core/xapi'
 import type { VideoPageQuery } from './videoKind'
 
-export interface SharedVideo {
+interface SharedVideo {
   detail: VideoDetailRecord
   kind: VideoKind
   query: VideoPageQuery

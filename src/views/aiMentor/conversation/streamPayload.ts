@@ -11,7 +11,7 @@ interface ConversationIds {
   conversation_id?: string
 }
 
-export interface MentorStreamPayload extends StreamText, ConversationIds {
+interface MentorStreamPayload extends StreamText, ConversationIds {
   text?: string
   answer?: string
   message?: string

@@ -1,6 +1,6 @@
 // How a review goes, told in three steps with one worked example.
 
-export interface GuideStep {
+interface GuideStep {
   badge: string
   title: string
   /** A leading sentence may stand out. */

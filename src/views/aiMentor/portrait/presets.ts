@@ -5,7 +5,7 @@ import type { MentorAvatarRig, RigMotion } from './rig'
 type AssetId = keyof typeof settings.MENTOR_AVATAR_IDS
 
 /** A mentor that comes with the app. */
-export interface MentorAvatarPreset {
+interface MentorAvatarPreset {
   /** The service's id of the picture. */
   id: string
   /** Names the mentor's files. */

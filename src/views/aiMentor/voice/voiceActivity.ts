@@ -20,7 +20,7 @@ export const QUIET = 0.125
 const VOICE_BAND_HZ = { from: 180, to: 3500 }
 const LEAST_POWER = 1e-12
 
-export interface VoiceFeatures {
+interface VoiceFeatures {
   voiceLike: boolean
 }
 

@@ -45,7 +45,7 @@ export const scoreList = (planExtId: string | undefined, page: number) =>
   httpGet<PointPage>(`${ACCOUNT}/scoreList`, { page, limit: LIMIT, planExtId })
 
 /** From whom an Aha came; each is 1 yes, 2 no, or not asked for. */
-export interface AhaSender {
+interface AhaSender {
   isMentorAha?: number
   isTeacherAha?: number
 }

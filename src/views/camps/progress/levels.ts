@@ -2,7 +2,7 @@
 import { t } from '@/i18n'
 import type { UltraFinishInfo, UltraLevel } from './types'
 
-export interface LevelView extends UltraLevel {
+interface LevelView extends UltraLevel {
   /** How it follows from what stands above it. */
   link?: string
   medal?: string

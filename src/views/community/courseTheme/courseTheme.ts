@@ -25,7 +25,7 @@ export interface LessonPlace {
 export const hasAuthor = ({ type }: Pick<CourseTheme, 'type'>, { code, versionId }: LessonPlace) =>
   !WITHOUT_AUTHOR.includes(type) && !(code && versionId !== '')
 
-export interface KindTag {
+interface KindTag {
   text: string
   /** A glyph, or the address of a picture. */
   icon?: string

@@ -84,7 +84,8 @@ const CHIPS: ChipRow[] = [
     }),
   },
   {
-    when: ({ type, themeType }) => type === UgcPostType.CampThemeAnswer && themeType === CourseThemeType.Debate,
+    when: ({ type, themeType }) =>
+      type === UgcPostType.CampThemeAnswer && themeType === CourseThemeType.Debate,
     chip: ({ on }) => ({ look: 'reflection', label: t('app.opinionDebate'), title: on.theme?.title }),
   },
   {

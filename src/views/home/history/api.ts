@@ -9,7 +9,7 @@ export interface LearnHistoryEntry {
   name?: string
 }
 
-export interface LearnHistoryDay {
+interface LearnHistoryDay {
   date: string | number
   items?: LearnHistoryEntry[] | null
 }

@@ -33,7 +33,7 @@ export function kindLabel(toolbarCode: CatalogueRow['toolbarCode']): string {
   }
 }
 
-export interface HotRow extends CatalogueRow {
+interface HotRow extends CatalogueRow {
   totalTimes: number
 }
 

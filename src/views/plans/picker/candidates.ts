@@ -88,7 +88,7 @@ export function ofSearch(row: CatalogueRow, key: string): Candidate {
   }
 }
 
-export const ofTopic = (topic: PlanTopic & TopicCardItem, key = ''): Candidate => ({
+const ofTopic = (topic: PlanTopic & TopicCardItem, key = ''): Candidate => ({
   resourcesExtId: topic.topicExtId ?? '',
   toolbarCode: String(ToolbarCode.Topic),
   name: topic.name ?? '',

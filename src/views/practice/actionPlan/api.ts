@@ -14,7 +14,7 @@ export const abilityActionList = (page: number) =>
   httpGet<PageResult<AbilityActionRecord>>(`${LEARNING}/abilityActionList`, { page, limit: 20 })
 
 /** What a learner plans to do after one lesson. */
-export interface UnitPlan {
+interface UnitPlan {
   planId: string
   title: string
   /** What the lesson asks for, as markup. */

@@ -37,7 +37,7 @@ export interface FormReview extends ReviewInvitation {
 }
 
 /** The first step has a table, the others have subitems. */
-export interface FormStep {
+interface FormStep {
   title: string
   intro?: string
   table?: FormTable

@@ -13,7 +13,7 @@ export interface DiyAnswer {
   filesUrl: TaskAnswerFile[]
 }
 
-export type FileList = Exclude<keyof DiyAnswer, 'answer'>
+type FileList = Exclude<keyof DiyAnswer, 'answer'>
 
 interface AnswerKind {
   list: FileList

@@ -5,7 +5,7 @@ import { Lesson, ToolDetail, Topic } from '@/core/paths'
 import { t } from '@/i18n'
 import type { CollectedItem } from './api'
 
-export interface FavouriteRow {
+interface FavouriteRow {
   cover?: string
   /** On the cover */
   label?: string

@@ -1,6 +1,6 @@
 import type { TableRecord } from './types'
 
-export interface TableRow {
+interface TableRow {
   isHeading: boolean
   cells: string[]
 }

@@ -22,7 +22,7 @@ export interface DigestItem extends LessonItem {
 }
 
 /** A titled part of an item; its `id` counts from 1. */
-export interface ItemPart {
+interface ItemPart {
   id?: number
   title?: string
   /** Markup */

@@ -7,7 +7,7 @@ import type { LessonDetail } from '@/components/lesson/types'
 import { useLesson } from '../../lessonRecord'
 import type { TopicConversationItem } from './types'
 
-export function commentedStatement(
+function commentedStatement(
   { lessonCode, versionId, name, introduction, extension: { topic } }: LessonDetail,
   { ugcId, type }: CreatedPost,
   response: string,
