@@ -7,7 +7,7 @@ export const LOOP_SECONDS = 32
 
 export const LID_FRAMES = 21
 export const LID_COLUMNS = 7
-const LID_ROWS = 3
+export const LID_ROWS = 3
 
 export type BehaviorType = 'listen' | 'confirm' | 'smile' | 'think' | 'slow' | 'ack'
 
