@@ -119,8 +119,8 @@ export default defineArea((service) => {
       miniImageUrl: imageUrl,
       isSubscribe: subscriptionOf(call) < 0 ? NO : YES,
       lessonList: ['article-listening', 'lesson-one-on-one', 'lesson-first-team'].map((code) => {
-        const { lessonType } = found(lessons.find(({ lessonCode }) => lessonCode === code))
-        return { ...showLesson(call, code).lesson, lessonType }
+        const { adviceTime, lessonType } = found(lessons.find(({ lessonCode }) => lessonCode === code))
+        return { ...showLesson(call, code).lesson, adviceTime, lessonType }
       }),
       topicMunitySwitch: NO,
       munityId: '',

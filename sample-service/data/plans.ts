@@ -73,7 +73,9 @@ const crowd = namesOf(SURNAMES).flatMap(([surname, surnameEn]) =>
   namesOf(GIVEN_NAMES).map(([given, givenEn]) => {
     const key = `${surnameEn}-${givenEn}`.toLowerCase()
     const displayName = inLang({ zh: surname + given, en: `${givenEn} ${surnameEn}` })
-    return { userId: `user-${key}`, displayName, avatar: avatar(key) }
+    const { enterpriseName, department, position } = zhou
+    const ids = { userId: `user-${key}`, enterpriseUserId: `eu-${key}` }
+    return { ...ids, displayName, avatar: avatar(key), enterpriseName, department, position }
   }),
 )
 

@@ -59,21 +59,21 @@ interface Owned {
   userId: string
 }
 
-const planNames: (PlanName & Owned)[] = [
+const planNames = [lin, chen, zhou].flatMap(({ userId }): (PlanName & Owned)[] => [
   {
-    userId: lin.userId,
+    userId,
     planType: 3,
     planExtId: 'plan-managers',
     activityId: 'camp-managers',
     name: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
   },
   {
-    userId: lin.userId,
+    userId,
     planType: 4,
     planExtId: 'plan-one-on-one',
     name: inLang({ zh: '一对一面谈 21 天', en: '21 days of one-on-ones' }),
   },
-]
+])
 
 const point = (
   daysAgo: number,
@@ -115,8 +115,9 @@ export const todayData = {
   planNames,
   points,
   /** Skill tags gained and views of posts in the last seven days, by `userId`. */
-  weeks: { [lin.userId]: { abilityTagCount: 12, speechExposureCount: 1240 } } as Record<
-    string,
-    { abilityTagCount: number; speechExposureCount: number } | undefined
-  >,
+  weeks: {
+    [lin.userId]: { abilityTagCount: 12, speechExposureCount: 1240 },
+    [chen.userId]: { abilityTagCount: 5, speechExposureCount: 860 },
+    [zhou.userId]: { abilityTagCount: 2, speechExposureCount: 210 },
+  } as Record<string, { abilityTagCount: number; speechExposureCount: number } | undefined>,
 }

@@ -1,3 +1,7 @@
+import { readFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import MarkdownIt from 'markdown-it'
 import type { LessonItem } from '../../../../src/components/lesson/types'
 import type {
   BriefIdeaItem,
@@ -13,6 +17,9 @@ import type { TextItem } from '../../../../src/views/lesson/blocks/text/types'
 import { ToolbarCode } from '../../../../src/core/kinds'
 import { inLang } from '../../../values'
 import type { ItemFamily, SampleItem } from './types'
+
+const folder = dirname(dirname(fileURLToPath(import.meta.url)))
+const markdown = new MarkdownIt({ html: true })
 
 const summary: SampleItem<SummaryItem> = {
   lessonWorkshopId: 'summary-three-steps',
@@ -148,14 +155,18 @@ const dropdown: SampleItem<DropdownItem> = {
 
 const unknown: SampleItem<LessonItem> = { lessonWorkshopId: 'kind-of-tomorrow', toolbarCode: 1999 }
 
+const NAMES = ['first-team', 'one-on-one', 'listening', 'review', 'feedback']
+/** What the lessons say, without their headings, tables and items */
+const readAll = (lang: 'zh' | 'en') =>
+  NAMES.flatMap((name) => readFileSync(join(folder, `${name}.${lang}.md`), 'utf8').split('\n'))
+    .filter((line) => !/^[#[|]/.test(line))
+    .join('\n')
+
 /** More than 3,000 characters */
 const longText: SampleItem<TextItem> = {
   lessonWorkshopId: 'text-long',
   toolbarCode: ToolbarCode.Text,
-  content: inLang({
-    zh: `<p>${'反馈的第一步，是说出你看到了什么，而不是你怎么评价它。'.repeat(115)}</p>`,
-    en: `<p>${'Feedback begins with what you saw, not with what you think of it. '.repeat(50)}</p>`,
-  }),
+  content: inLang({ zh: markdown.render(readAll('zh')), en: markdown.render(readAll('en')) }),
 }
 
 export const reading: ItemFamily = {
