@@ -96,6 +96,32 @@ test('who signs up for a camp is told so, and what is answered counts on its pat
   await expect(button(page, /^第一周/)).toContainText('43%')
 })
 
+test('by keyboard: back leads to where one was, and arrows answer nothing on their way', async ({
+  app,
+  page,
+  service,
+}) => {
+  const { keyboard } = page
+  await app.open('/topic?id=topic-feedback', { signedInAs: newcomer })
+  const lesson = button(page, /^技能 01/)
+  await lesson.press('Enter')
+  const practice = page.getByRole('tab', { name: '练习' })
+  await expect(practice).toBeVisible()
+  await keyboard.press('Tab')
+  await expect(button(page, '返回')).toBeFocused()
+  await practice.press('Enter')
+  const options = page.getByRole('radiogroup').first().getByRole('radio')
+  await options.first().focus()
+  await keyboard.press('ArrowDown')
+  await keyboard.press('ArrowDown')
+  await keyboard.press('Space')
+  await expect(options.nth(2)).toBeChecked()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  expect(service.requestsTo('/v2/c/study/userSingleAnswerSave')).toHaveLength(1)
+  await page.goBack()
+  await expect(lesson).toBeFocused()
+})
+
 test('who is called and invited finds it among the messages', async ({ app, page }) => {
   const colleague = page.getByRole('checkbox', { name: /许嘉/ })
   await app.open('/theme?themeId=theme-meetings', { signedInAs: chen })

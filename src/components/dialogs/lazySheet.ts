@@ -14,7 +14,7 @@ export function lazySheet<Sheet extends Component>(
     loader,
     onError(_, __, fail) {
       giveUp()
-      toast(t('app.failed_4'))
+      toast(t(navigator.onLine ? 'app.failed_4' : 'app.no_connection'))
       fail()
     },
   })
