@@ -3,12 +3,16 @@ import { useRoute } from 'vue-router'
 
 const TEXT_FIELDS = 'input, textarea, [contenteditable]'
 
-/** Who comes back to a screen that the cache has kept goes on with the keyboard from what led away. */
+/**
+ * The keyboard begins at the top of a new screen. Who comes back to one that the cache has kept goes on from what
+ * led away.
+ */
 export function useKeptFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
   /** By the screens' first elements, which the cache keeps or drops with them. */
   const left = new WeakMap<Element, HTMLElement>()
   const route = useRoute()
   const screen = () => frame.value?.firstElementChild
+  const isLost = () => [document.body, frame.value].includes(document.activeElement as HTMLElement)
 
   watch(
     () => route.fullPath,
@@ -16,10 +20,14 @@ export function useKeptFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
       const last = screen()
       const focused = document.activeElement
       // A text field would bring the phone's keyboard up.
-      if (last && focused instanceof HTMLElement && !focused.matches(TEXT_FIELDS)) left.set(last, focused)
+      if (last && !isLost() && focused instanceof HTMLElement && !focused.matches(TEXT_FIELDS))
+        left.set(last, focused)
       await nextTick()
       const shown = screen()
-      if (shown && document.activeElement === document.body) left.get(shown)?.focus({ preventScroll: true })
+      if (shown && isLost()) left.get(shown)?.focus({ preventScroll: true })
+      if (!isLost() || !frame.value) return
+      frame.value.tabIndex = -1
+      frame.value.focus({ preventScroll: true })
     },
   )
 }

@@ -58,24 +58,3 @@ export function holdFocus(element: Hold['element']): () => void {
     else focus(hold.opener)
   }
 }
-
-/** Where the focus was on the screens that have been left */
-const places = new WeakMap<Element, Element>()
-
-/**
- * Call it as the screen is about to change, with what frames all screens. The focus begins at the top of a new
- * screen, and is where it was on one that comes back.
- */
-export async function moveFocusWithScreen(frame: HTMLElement): Promise<void> {
-  const isLost = () => document.activeElement === document.body || document.activeElement === frame
-  const place = document.activeElement
-  const last = frame.firstElementChild
-  // A text field would bring up the keyboard.
-  if (last && frame.contains(place) && place?.matches('button, a')) places.set(last, place)
-  await nextTick()
-  const screen = frame.firstElementChild
-  if (screen && isLost()) focus(places.get(screen))
-  if (!isLost()) return
-  frame.tabIndex = -1
-  focus(frame)
-}
