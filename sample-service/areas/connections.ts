@@ -21,7 +21,7 @@ export default defineArea((service) => {
   }
 
   /** The members of a plan, team, class, group or camp; everybody, where that isn't known. */
-  function membersOf(id: string): (Partial<Colleague> & (typeof crowd)[number])[] {
+  function membersOf(id: string): Colleague[] {
     const plan = selfPlans.find(({ munityId, planExtId }) => [munityId, planExtId].includes(id))
     const camp = camps.find(({ activityId, munityId }) => [activityId, munityId].includes(id))
     const ids =
