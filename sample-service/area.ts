@@ -5,8 +5,8 @@
 // | `call` | the parameters (`text`, `number`, `list`), the user, the asked `page` of rows, the user's `own` rows |
 // | `fail`, `found` | refusals, by the codes that the app knows (`ResultCode`) |
 // | `inLang({ zh, en })` | a text in both languages; each reply shows the caller's |
-// | `day`, `now`, `newId`, `cover`, `card`, `badge`, `avatar`, `icon` | times near today, ids, drawn pictures |
-// | `lin`, `chen`, `zhou`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
+// | `day`, `now`, `newId`, `cover`, `card`, `badge`, `icon` | times near today, ids, drawn pictures |
+// | `lin`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
 // | `showFeed`, `showPost`, `authorOf` | posts, as their viewer gets them |
 // | `withFullAddresses` | a record whose files can be opened |
 // | `notify` | a message to somebody about what the user did or asks |
@@ -17,24 +17,10 @@
 export { ResultCode } from '../src/core/resultCodes'
 export { fail, found, type Call } from './call'
 export { authorOf, giverOf, HOME_COMMUNITY } from './data/posts'
-export { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
+export { lin, newcomer, wang, type Person } from './data/people'
 export { figuresOf, showFeed, showPost, withFullAddresses } from './feed'
 export { itemWith, ownPart } from './lessonItems'
 export { notify, Tab } from './notify'
 export { checkCode, takeCode } from './oneTimeCodes'
 export { defineArea, type Route, type SampleService } from './service'
-export {
-  avatar,
-  badge,
-  card,
-  cover,
-  day,
-  icon,
-  inLang,
-  newId,
-  now,
-  past,
-  textIn,
-  toJson,
-  type Lang,
-} from './values'
+export { badge, card, cover, day, icon, inLang, newId, now, textIn, toJson, type Lang } from './values'

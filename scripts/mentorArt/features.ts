@@ -1,4 +1,4 @@
-import { anchors, SIDES, type Head, type Look } from './head'
+import { anchors, SIDES, type Head, type Look } from './measures'
 import { around, mix, outline, type Point } from './shapes'
 import { blurred, dot, fill, inside, oval, stroke } from './svg'
 

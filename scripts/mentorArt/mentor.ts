@@ -1,6 +1,6 @@
 import type { RigMotion } from '../../src/views/aiMentor/portrait/rig'
 import { lockOutline, type Lock } from './hair'
-import { anchors, SIDES, type Head, type Look } from './head'
+import { anchors, SIDES, type Head, type Look } from './measures'
 import { around, type Place } from './shapes'
 import { dot, stroke } from './svg'
 import { fair } from './tones'

@@ -1,7 +1,8 @@
 import rig from '../../../src/views/aiMentor/portrait/rigs/01'
 import { jacket, pullover, shirt } from '../clothes'
 import { lock, type Lock } from '../hair'
-import { ears, face, neck, SIDES } from '../head'
+import { ears, face, neck } from '../head'
+import { SIDES } from '../measures'
 import { halves, mentor, spectacles, sweptBack } from '../mentor'
 import { grey, rosy } from '../tones'
 
