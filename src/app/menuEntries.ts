@@ -8,8 +8,13 @@ export const hasMenu = () => !!storage.get('menu') && storage.get('isGetMenuList
 
 let reply: Promise<MenuItem[]> | undefined
 
-/** Whoever asks while the reply is on its way shares it. */
+/** Asks early; the reply waits for the menu. */
 export function fetchMenu(): Promise<MenuItem[]> {
-  reply ??= httpGet<MenuItem[]>('/v2/c/system/getMenuList').finally(() => (reply = undefined))
+  if (!reply) {
+    reply = httpGet<MenuItem[]>('/v2/c/system/getMenuList')
+    reply.catch(() => (reply = undefined))
+  }
   return reply
 }
+
+export const takeMenu = () => fetchMenu().finally(() => (reply = undefined))
