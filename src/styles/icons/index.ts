@@ -11,7 +11,11 @@ export async function loadMoreIcons(): Promise<void> {
   isLoading = true
   try {
     const { addSymbols } = await import('./more')
-    whenIdle(addSymbols)
+    whenIdle(() => {
+      addSymbols()
+      // The UI kit's own icons, such as the check of a message, have to be there when the network is gone.
+      document.fonts.load('1em vant-icon').catch(() => undefined)
+    })
   } catch {
     // The next screen tries again.
     isLoading = false
