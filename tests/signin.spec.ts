@@ -87,6 +87,23 @@ test('a service that is away, slow or tells nonsense leaves the sign-in usable',
   expect(service.requestsTo('/v2/c/squares/getEverydayTip')).toHaveLength(1)
 })
 
+test('a network lost right after the sign-in takes neither the page nor its screen', async ({
+  app,
+  page,
+}) => {
+  app.expectError(/Failed to load resource/)
+  await app.open('/topic?id=topic-feedback', { lang: 2 })
+  await page.route('**/v1/login', async (route) => {
+    const response = await route.fetch()
+    await page.context().setOffline(true)
+    await route.fulfill({ response })
+  })
+  await app.signIn()
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await page.context().setOffline(false)
+  await expect(page.getByText('如何给出建设性反馈').first()).toBeVisible()
+})
+
 test('code: one message for two taps, a reload goes on counting, then signed in', async ({
   app,
   page,

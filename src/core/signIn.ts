@@ -51,10 +51,12 @@ function mergeSharedVisit(redirect: string | undefined): void {
   if (shareVisitId) httpPost('/v2/shareFoothold/visitRecord/merge', { shareVisitId }).catch(() => undefined)
 }
 
-/** The screen that is opened next starts in a fresh page, and only there. */
-function reloadBeforeNextScreen(): void {
+/** The screen that is opened next starts in a fresh page, and only there, until the returned function is called. */
+function reloadBeforeNextScreen(): () => void {
   const router = appRouter()
-  router.beforeResolve(({ fullPath }) => {
+  return router.beforeResolve(({ fullPath }) => {
+    // Without a network there is no fresh page: this one goes on.
+    if (!navigator.onLine) return undefined
     router.options.history.replace(fullPath)
     location.reload()
     return new Promise(() => undefined)
@@ -81,15 +83,15 @@ export async function completeSignIn(record: UserRecord | undefined, steps: Sign
   if (steps.mergeVisit) mergeSharedVisit(redirect)
   await new Promise((resolve) => setTimeout(resolve, steps.delayMs ?? 1000))
   closeLoading()
-  const reloads = steps.reload && !hasUnsaved()
-  if (reloads) reloadBeforeNextScreen()
+  const endReload = steps.reload && !hasUnsaved() ? reloadBeforeNextScreen() : undefined
   const goOn = () => returnTo(redirect)
   try {
     await (steps.leave ?? goOn)(goOn)
   } catch {
     // The user is signed in; a screen that doesn't load is the router's to mend.
   }
-  if (reloads) location.reload()
+  endReload?.()
+  if (endReload && navigator.onLine) location.reload()
 }
 
 /** Entry rule of the sign-in screens: who is signed in already goes on to Today. */
