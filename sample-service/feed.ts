@@ -35,6 +35,10 @@ export function figuresOf({ data }: SampleService, author: string) {
   return { speakNum: written.length, ahaNum }
 }
 
+/** Of the same minute, the one written last is the newest. */
+const newestFirst = (a: StoredPost, b: StoredPost) =>
+  String(b.addTime).localeCompare(String(a.addTime)) || b.incId! - a.incId!
+
 /** The asked page of a feed, pinned posts first and then the newest. */
 export function showFeed(
   service: SampleService,
@@ -43,6 +47,6 @@ export function showFeed(
 ): PageResult<UgcRecord> {
   const posts = service.data.posts
     .filter((post) => !post.rootUgcId && isIn(post))
-    .sort((a, b) => Number(b.isTop === 1) - Number(a.isTop === 1) || b.incId! - a.incId!)
+    .sort((a, b) => Number(b.isTop === 1) - Number(a.isTop === 1) || newestFirst(a, b))
   return call.page(posts, (post) => showPost(service, call, post))
 }

@@ -102,7 +102,7 @@ const planFeedback: (PlanFeedback & { planId: string })[] = Array.from({ length:
   const by = i ? peopleData.classmates[3 * i]! : wang
   return {
     planId: 'action-one-on-one',
-    avatar: i % 4 ? '' : by.avatar,
+    avatar: by.avatar,
     toName: by.displayName,
     relation: (i % 6) + 1,
     toPosition: by.position,
