@@ -5,7 +5,7 @@ import type {
   TeamCaseMember,
   TeamCaseReport,
 } from '../../src/views/teams/case/api'
-import { type Call, defineArea, fail, found, newId, now, ResultCode } from '../area'
+import { type Call, defineArea, fail, found, newId, now, ResultCode, withFullAddresses } from '../area'
 
 const SEMINAR = '/v2/operation/seminar'
 const TEAM = 3
@@ -27,7 +27,10 @@ export default defineArea((service) => {
     )
   const personOf = (id: string) => people.find(({ userId }) => userId === id)
 
-  service.get(`${SEMINAR}/oneCaseDetail`, (call) => ({ themeId: '', ...findCase(call) }))
+  service.get(`${SEMINAR}/oneCaseDetail`, (call) => ({
+    themeId: '',
+    ...withFullAddresses(call, findCase(call)),
+  }))
   service.get(`${SEMINAR}/oneCaseList`, (call): TeamCaseEntry[] =>
     caseReports
       .filter(({ onecaseId }) => onecaseId === call.text('onecaseId'))
