@@ -13,7 +13,8 @@ const UNLIMITED = 2147483647
 
 const quota = (sent: number, left: number) =>
   tHtml('app.youhavesent31Ahasthismonthandyoucansend4more', { num1: sent, num2: left })
-const markup = (html: string) => () => h(RichText, { html })
+// Some texts begin with an empty line.
+const markup = (html: string) => () => h(RichText, { html: html.trim() })
 
 const dataOf = <T>(error: unknown) => ((error as ApiEnvelope<T>).data ?? {}) as Partial<T>
 
