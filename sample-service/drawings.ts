@@ -46,11 +46,36 @@ export function drawCover(name: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 800 450" width="800" height="450">${gradient(tonesOf(name))}<rect width="800" height="450" fill="url(#g)"/><g fill="#fff">${scene}</g></svg>`
 }
 
-/** A tall card with these lines, divided by "|". */
+const CARD_TEXT_WIDTH = 670
+
+/** Breaks a text between words, and between any two Chinese characters. */
+function breakLines(text: string, size: number): string[] {
+  const rows: string[] = []
+  let room = 0
+  for (const word of text.match(/[\u2e80-\uffef]|[^\s\u2e80-\uffef]{1,20}|\s+/g) ?? []) {
+    const width = size * (word > '\u2e80' ? 1 : 0.6 * word.length)
+    if (width > room) {
+      rows.push('')
+      room = CARD_TEXT_WIDTH
+    }
+    rows.push(rows.pop() + word)
+    room -= width
+  }
+  return rows
+}
+
+/** A tall card with these texts, divided by "|". */
 export function drawCard(name: string): string {
+  let y = 20
+  const line = (text: string, i: number) => {
+    const size = i ? 38 : 52
+    y += 130
+    const rows = breakLines(text.replace(/[<&]/g, ''), size).map(
+      (row, j) => `<tspan x="60" y="${(y += j && size * 1.4)}">${row.trim()}</tspan>`,
+    )
+    return `<text font-size="${size}" fill="#263238">${rows.join('')}</text>`
+  }
   const lines = name.replace(/\.jpg$/, '').split('|')
-  const line = (text: string, i: number) =>
-    `<text x="60" y="${150 + 130 * i}" font-size="${i ? 38 : 52}" fill="#263238">${text.replace(/[<&]/g, '')}</text>`
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 800 900" width="800" height="900" font-family="sans-serif">${gradient(tonesOf(name))}<rect width="800" height="900" fill="url(#g)"/><rect x="30" y="30" width="740" height="840" rx="24" fill="#fff" opacity=".7"/>${lines.map(line).join('')}</svg>`
 }
 

@@ -1,7 +1,7 @@
 // The homes of classes and groups, and the rankings of people.
 import type { RankingReply, ScoreRankingReply } from '../../src/components/community/ranking'
 import type { GroupCounts } from '../../src/components/community/types'
-import { type Call, day, defineArea, fail, figuresOf, found, ResultCode, showFeed } from '../area'
+import { type Call, defineArea, fail, figuresOf, found, past, ResultCode, showFeed } from '../area'
 import { describeGroup } from '../groups'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -65,7 +65,7 @@ export default defineArea((service) => {
     return {
       ...call.page(rows),
       nowUser: rows.find(({ userId }) => userId === call.visitor?.userId),
-      upTime: day(0, '06:00'),
+      upTime: past(0, '06:00'),
     }
   })
   service.get(`${COMMUNITY}/ultraUserScoreRank`, (call): ScoreRankingReply => {

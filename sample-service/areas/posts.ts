@@ -16,6 +16,7 @@ import {
   ResultCode,
   showPost,
   Tab,
+  textIn,
 } from '../area'
 import type { StoredPost } from '../data/posts'
 import { noteDone } from '../learning'
@@ -194,8 +195,8 @@ export default defineArea((service) => {
   })
   service.post(`${FUTURE}/getRecommendUgcSharePic`, (call) => {
     const { displayName = '', shareContent = '' } = find(call.text('ugcId'))
-    const text = shareContent.replace(/<[^>]*>|&nbsp;/g, ' ').slice(0, 60)
-    return call.origin + card(displayName, text, call.text('recommendReason'))
+    const text = textIn(call.lang, shareContent).replace(/<[^>]*>|&nbsp;/g, ' ')
+    return call.origin + card(textIn(call.lang, displayName), text.slice(0, 60), call.text('recommendReason'))
   })
   service.get('/v2/operation/enterpriseUser/enterpriseUserList', (call) => {
     const name = call.text('name').toLowerCase()
