@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test'
 import { chen, expect, lin, test } from './support/fixtures'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -72,6 +73,33 @@ test('who started a topic changes it, and deletes it while nobody has posted', a
   await page.getByRole('button', { name: '确认' }).click()
   await expect(page).not.toHaveURL(/theme-first-week/)
   expect(service.data.themes.some(({ theme }) => theme.themeId === 'theme-first-week')).toBe(false)
+})
+
+test('the keyboard leaves what one writes and its button in sight', async ({ app, page }) => {
+  const coverBelow = (px: number) =>
+    page.evaluate((height) => {
+      Object.defineProperty(window.visualViewport, 'height', { value: height, configurable: true })
+      window.visualViewport!.dispatchEvent(new Event('resize'))
+    }, px)
+  const footOf = async (element: Locator) => {
+    const box = (await element.boundingBox())!
+    return box.y + box.height
+  }
+  await app.open(OWN, { signedInAs: lin, viewport: { width: 375, height: 600 } })
+  await page.getByRole('textbox').focus()
+  await coverBelow(320)
+  const post = page.getByRole('button', { name: '发言', exact: true })
+  await expect.poll(() => footOf(post)).toBeLessThanOrEqual(320)
+
+  await coverBelow(600)
+  await page.getByRole('button', { name: '更多' }).click()
+  await page.getByRole('button', { name: '编辑' }).click()
+  const sheet = page.getByRole('dialog', { name: '编辑话题' })
+  await sheet.getByLabel('描述').focus()
+  await coverBelow(320)
+  const save = sheet.getByRole('button', { name: '保存' })
+  await expect.poll(() => footOf(save)).toBeLessThanOrEqual(320)
+  expect(await footOf(sheet.getByLabel('描述'))).toBeLessThanOrEqual((await save.boundingBox())!.y)
 })
 
 test('colleagues are invited, whatever was searched for in between', async ({ app, page, service }) => {
