@@ -108,6 +108,21 @@ test('a message that has no conversation yet stays in the box', async ({ app, pa
   await expect(page.getByText(ANSWER_START)).toBeVisible()
 })
 
+test('what is written and its button stand above the keyboard', async ({ app, page }) => {
+  await app.open('/aiMentor', { signedInAs: lin })
+  await box(page).fill(QUESTION)
+  await page.evaluate(() => {
+    Object.defineProperty(window.visualViewport, 'height', { value: 512 })
+    window.visualViewport!.dispatchEvent(new Event('resize'))
+  })
+  await expect
+    .poll(async () => {
+      const { y, height } = (await button(page, '发送').boundingBox())!
+      return y + height
+    })
+    .toBeLessThanOrEqual(512)
+})
+
 test('a review ends in a report, over failures and another visit', async ({ app, page, service }) => {
   await app.open('/aiMentor?conversationId=talk-deadline', { signedInAs: lin })
   await say(page, '帮我整理一份小结')
