@@ -44,6 +44,19 @@ test('a notice is read once it opens, and all counters follow', async ({ app, pa
   await expect(page.getByRole('button', { name: '消息中心' })).not.toHaveClass(/isUnread/)
 })
 
+test('counts that a lost network held back come once it returns', async ({ app, page }) => {
+  app.expectError(/ERR_INTERNET_DISCONNECTED/)
+  const counts = /\/(munityMsgPro|checkListMsg)\b/
+  await page.route(counts, (route) => route.abort('internetdisconnected'))
+  await app.open('/message', { signedInAs: lin })
+  await expect(page.getByRole('tab', { name: '学习通知(12)' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: '待办(0)' })).toBeVisible()
+  await page.unroute(counts)
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await expect(page.getByRole('tab', { name: '待办(2)' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: '互动(5)' })).toBeVisible()
+})
+
 test('who may join is decided in place', async ({ app, page, service }) => {
   await app.open('/message', { signedInAs: lin })
   await page.getByRole('tab', { name: '待办' }).click()

@@ -95,7 +95,7 @@ export default defineArea((service) => {
   })
 
   service.get(`${LEARNING}/shareAakCommentList`, (call) =>
-    call.page(call.unlessNew(planFeedback.filter(({ planId }) => planId === call.text('planId')))),
+    call.page(call.own(planFeedback).filter(({ planId }) => planId === call.text('planId'))),
   )
   service.post(`${LEARNING}/unitPlanSave`, (call) => {
     const request = {
@@ -134,7 +134,7 @@ export default defineArea((service) => {
     const { planId, userId, relation, toName, toPosition } = requestOf(call)
     const [stars, comment] = [call.number('stars'), call.text('comment')]
     if (!stars || !comment) throw fail(ResultCode.INPUT_MISSING)
-    planFeedback.unshift({ planId, relation, toName, toPosition, stars, comment, addTime: now() })
+    planFeedback.unshift({ planId, userId, relation, toName, toPosition, stars, comment, addTime: now() })
     const message = {
       type: 261,
       title: inLang({ zh: `${toName}点评了你的行动计划`, en: `${toName} commented on your action plan` }),

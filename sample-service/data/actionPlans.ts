@@ -97,11 +97,13 @@ const received = [
   [3, '只写了你要说什么，没写你想听到什么。', 'It says what you will say, but not what you want to hear.'],
 ] as const
 
-const planFeedback: (PlanFeedback & { planId: string })[] = Array.from({ length: 12 }, (_, i) => {
+type OwnFeedback = PlanFeedback & { planId: string; userId: string }
+const planFeedback: OwnFeedback[] = Array.from({ length: 12 }, (_, i) => {
   const [stars, zh, en] = received[i % received.length]!
   const by = i ? peopleData.classmates[3 * i]! : wang
   return {
     planId: 'action-one-on-one',
+    userId: lin.userId,
     avatar: by.avatar,
     toName: by.displayName,
     relation: (i % 6) + 1,
