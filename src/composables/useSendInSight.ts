@@ -1,13 +1,13 @@
 import { onScopeDispose } from 'vue'
 
-/** The header of the screen, and a little air. */
-const HEADER_PX = 60
+const AIR_PX = 8
+const HEADER_PX = 52 + AIR_PX
 
 /**
  * Keeps a text box of the page with the button that sends it above the on-screen keyboard, which browsers do for
  * the field alone. In a sheet, its frame sees to the field.
  */
-export function useSendInSight(box: () => HTMLElement | null | undefined, belowPx = 0) {
+export function useSendInSight(box: () => HTMLElement | null | undefined, belowPx = AIR_PX) {
   const view = window.visualViewport
 
   function show() {
