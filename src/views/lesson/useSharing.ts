@@ -8,12 +8,14 @@ import { showFailure } from '@/core/results'
 import { recordShare, shareByHost, shareCardToFeishu } from '@/core/share'
 import { timestampId } from '@/core/utils'
 import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
-import { t } from '@/i18n'
+import { currentLang, ENGLISH, t } from '@/i18n'
 import { checkUserShared, resourcesShare, type CoLearningState } from './api'
 import type { LessonRecord } from './lessonRecord'
 import { invitationText, regularLink, sharePayload, type SharedLesson } from './sharing'
 
 const YES = 1
+/** Points that an invitation costs. */
+const PRICE = 1
 
 /** Shares the lesson: as a card in Feishu, else as a link or, for a point, as an invitation to colleagues. */
 export function useSharing(getLesson: () => LessonRecord) {
@@ -88,7 +90,8 @@ export function useSharing(getLesson: () => LessonRecord) {
   const askToPay = (sharePoint = 0) =>
     askConfirm({
       title: t('app.confirm_share'),
-      message: t('app.this_sharing_costs_point', { name: sharePoint }),
+      // The English text names the price, the Chinese one what the learner has.
+      message: t('app.this_sharing_costs_point', { name: currentLang === ENGLISH ? PRICE : sharePoint }),
       confirmText: t('app.confirm_2'),
       cancelText: t('app.cancel'),
     })
