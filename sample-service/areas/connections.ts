@@ -36,7 +36,7 @@ export default defineArea((service) => {
   for (const path of ['userListMerge', 'userListPro']) {
     service.get(`${ANNOUNCE}/${path}`, (call) => {
       const name = call.text('name').toLowerCase()
-      const members = call.unlessNew(membersOf(call.text('oneMagId')))
+      const members = membersOf(call.text('oneMagId'))
       return call.page(
         members.filter(({ displayName }) => displayName.toLowerCase().includes(name)),
         (member): Member => ({
