@@ -138,8 +138,8 @@ export default defineArea((service) => {
       const paramKey = newId()
       refused.set(paramKey, post)
       const message = inLang({
-        zh: '多写一点，会更有收获。仍要发布吗？',
-        en: 'Write a little more? You can also post it as it is.',
+        zh: '多写一点，会更有收获。',
+        en: 'Write a little more: you get more out of it.',
       })
       throw fail(ResultCode.THIN_POST, message, { paramKey })
     }
