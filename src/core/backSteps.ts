@@ -19,7 +19,8 @@ interface HistoryState {
   layers?: number
 }
 
-const REMOVAL_LIMIT_MS = 1000
+/** A busy phone takes its time. If its step came later, it would close what has opened since. */
+const REMOVAL_LIMIT_MS = 5000
 
 /** The topmost stands last. */
 const layers: Layer[] = []
