@@ -11,6 +11,8 @@ import type { SampleService } from '../../sample-service/service'
 import { measureFrames, newPhone, pageMemory } from './measure'
 
 const POSTS = 500
+/** Older than the samples, so that their kinds alternate. */
+const LONG_AGO = '2026-01-01 08:00:00'
 
 function addPosts({ data }: SampleService): void {
   const samples = data.posts.filter(({ places }) => places.includes(HOME_COMMUNITY))
@@ -23,6 +25,7 @@ function addPosts({ data }: SampleService): void {
       ...samples[i % samples.length]!,
       ugcId: `long-${i}`,
       incId: POSTS - i,
+      addTime: LONG_AGO,
       isTop: 2,
       finalSharePictures: pictures,
     })
