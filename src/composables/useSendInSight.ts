@@ -1,24 +1,25 @@
-import { onScopeDispose } from 'vue'
+import { useKeptView } from './useKeptView'
 
 const AIR_PX = 8
 const HEADER_PX = 52 + AIR_PX
 
 /**
- * Keeps a text box of the page with the button that sends it above the on-screen keyboard, which browsers do for
- * the field alone. In a sheet, its frame sees to the field.
+ * Keeps a text box of the page above the on-screen keyboard together with the button that sends it; browsers do
+ * that for the field alone. `box` holds both. In a sheet, its frame sees to the field.
  */
-export function useSendInSight(box: () => HTMLElement | null | undefined, belowPx = AIR_PX) {
+export function useSendInSight(box: () => HTMLElement | null | undefined): void {
   const view = window.visualViewport
 
   function show() {
     const element = box()
-    if (!view || !element || element.closest('.van-popup')) return
+    if (!view || !element?.contains(document.activeElement) || element.closest('.van-popup')) return
     const { top, bottom } = element.getBoundingClientRect()
-    const hidden = bottom + belowPx - view.offsetTop - view.height
+    const hidden = bottom + AIR_PX - view.offsetTop - view.height
     const room = top - view.offsetTop - HEADER_PX
     if (hidden > 0 && room > 0) window.scrollBy(0, Math.min(hidden, room))
   }
-  const stop = () => view?.removeEventListener('resize', show)
-  onScopeDispose(stop)
-  return { follow: () => view?.addEventListener('resize', show), stop }
+  useKeptView({
+    onShow: () => view?.addEventListener('resize', show),
+    onHide: () => view?.removeEventListener('resize', show),
+  })
 }
