@@ -1,14 +1,18 @@
-import axios, { type InternalAxiosRequestConfig } from 'axios'
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { RequestOptions } from './request'
 
 /** What the service was sent, and what it answers. */
-const sent: InternalAxiosRequestConfig[] = []
-let answer: (config: InternalAxiosRequestConfig) => unknown
-axios.defaults.adapter = async (config) => {
-  sent.push(config)
-  const data = await answer(config)
-  return { data, status: 200, statusText: '', headers: {}, config }
-}
+const sent: RequestOptions[] = []
+let answer: () => unknown
+vi.mock('./request', () => ({
+  RequestError: Error,
+  async request(options: RequestOptions) {
+    sent.push(options)
+    const reply = await answer()
+    options.signal?.throwIfAborted()
+    return reply
+  },
+}))
 
 const toast = vi.fn()
 vi.mock('./feedback', () => ({ toast }))
@@ -62,7 +66,7 @@ test('a call carries the session and the host, and no empty parameters', async (
     version: '3.08.0',
     extra: 'e',
   })
-  expect(sent[0]!.data).toBe('{"page":1,"q":"hi"}')
+  expect(sent[0]!.data).toEqual({ page: 1, q: 'hi' })
 })
 
 test('a sign-in goes out as a form', async () => {
@@ -113,7 +117,7 @@ test('without a session the shell shows its sign-in once, and the calls go out b
   window.qvx2cNative = shell
   await Promise.all([httpGet('/v2/a'), httpGet('/v2/b')])
   expect([shellCalls, back.mock.calls.length]).toEqual([['gotoLogin'], 1])
-  expect(sent[0]!.headers.version).toBeUndefined()
+  expect(sent[0]!.headers?.version).toBeUndefined()
 })
 
 test('an expired session ends once, and only the one that the call was made in', async () => {

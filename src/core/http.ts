@@ -1,12 +1,12 @@
 // The one way to the service's JSON API. A call resolves with the envelope's `data` or rejects with the
 // whole envelope (or with the transport error); callers test its `code`.
-import axios, { type AxiosRequestConfig } from 'axios'
 import { currentLang, t } from '@/i18n'
 import { toast } from './feedback'
 import { callShell, isFeishu, isWeChat, shellHost } from './host'
 import { appRouter, isSignInScreen, pageAddress } from './navigation'
 import { NO_LOGIN_PATHS } from './publicPaths'
-import { ResultCode, type ApiEnvelope } from './results'
+import { request, type RequestOptions } from './request'
+import { CancelledError, ResultCode, type ApiEnvelope } from './results'
 import { clearSession, currentToken, getStoredToken, goSignIn, sessionSignal, tellShellUser } from './session'
 import { settings } from './settings'
 import { storage } from './storage'
@@ -30,9 +30,6 @@ interface CallConfig {
 
 const TIMEOUT_MS = 60_000
 const FORM_PATHS = /\/login|\/xqbLogin/
-
-// Without a name it reads no cookie for each call, for which browsers halt the page.
-const client = axios.create({ baseURL: settings.API_BASE_URL, timeout: TIMEOUT_MS, xsrfCookieName: '' })
 
 // A sign-in is under way: further refusals don't start another one.
 let loginRedirecting = false
@@ -81,21 +78,18 @@ function appHeaders(token: string | undefined, own: Record<string, string> = {})
 }
 
 /** Sends a call, unless a second one of the same path and content replaces it, or its session ends. */
-async function send<T>(path: string, request: AxiosRequestConfig): Promise<ApiEnvelope<T> | undefined> {
-  const data = request.data ?? request.params
+async function send<T>(path: string, options: RequestOptions): Promise<ApiEnvelope<T> | undefined> {
+  const data = options.data ?? options.params
   const earlier = pendingRequests.get(path)
   if (earlier && earlier.data === data) earlier.controller.abort('cancel')
   const controller = new AbortController()
   pendingRequests.set(path, { data, controller })
 
-  const { signal } = controller
   const session = sessionSignal()
   const endWithSession = () => controller.abort({ code: ResultCode.SESSION_EXPIRED })
   session.addEventListener('abort', endWithSession)
   try {
-    return (await client.request<ApiEnvelope<T>>({ ...request, signal })).data
-  } catch (error) {
-    throw signal.aborted ? signal.reason : error
+    return await request({ ...options, signal: controller.signal })
   } finally {
     session.removeEventListener('abort', endWithSession)
   }
@@ -136,33 +130,34 @@ async function call<T>(
   if (host && !storage.get('client')) storage.set('client', host)
 
   const cleaned = cleanParams(params)
-  const request: AxiosRequestConfig = {
+  const options: RequestOptions = {
     method,
-    url: path,
+    url: settings.API_BASE_URL + path,
+    timeoutMs: TIMEOUT_MS,
     headers: config.headers,
     ...(method === 'get' ? { params: cleaned } : { data: cleaned }),
   }
 
   const isPublic = NO_LOGIN_PATHS.has(publicPart(path))
   if (!token && !isPublic) {
-    if (!askForSession()) throw new axios.CanceledError('No token, request canceled')
-    return openEnvelope<T>((await client.request(request)).data, token)
+    if (!askForSession()) throw new CancelledError('No token, request canceled')
+    return openEnvelope<T>(await request(options), token)
   }
   if (!token && isFeishu() && publicPart(path) === '/v2/operation/userSeminar/userSeminarDetail') {
     goSignIn({ feishu: true })
-    throw new axios.CanceledError('No token, request canceled')
+    throw new CancelledError('No token, request canceled')
   }
 
   if (method === 'post' && FORM_PATHS.test(publicPart(path))) {
     const fields = Object.entries(cleaned ?? {}).filter(([, value]) => value !== undefined)
-    request.data = new URLSearchParams(fields).toString()
-    request.headers = {
-      ...request.headers,
+    options.data = new URLSearchParams(fields).toString()
+    options.headers = {
+      ...options.headers,
       'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8',
     }
   }
-  request.headers = appHeaders(token, request.headers as Record<string, string>)
-  return openEnvelope(await send<T>(path, request), token)
+  options.headers = appHeaders(token, options.headers)
+  return openEnvelope(await send<T>(path, options), token)
 }
 
 export function httpGet<T = unknown>(path: string, params?: object, config?: CallConfig): Promise<T> {

@@ -1,13 +1,13 @@
 // Plain calls of the pages on which users arrive from outside: no session, no app headers, no cleaning.
-import axios, { type AxiosRequestConfig } from 'axios'
+import { request, type RequestOptions } from './request'
 import type { ApiEnvelope } from './results'
 import { settings } from './settings'
 
 const TIMEOUT_MS = 60_000
 
 /** Resolves with the envelope's `data`; a reply without one rejects. */
-export async function plainCall<T>(request: AxiosRequestConfig): Promise<T> {
-  const { data: envelope } = await axios.request<ApiEnvelope<T>>({ timeout: TIMEOUT_MS, ...request })
+export async function plainCall<T>(options: RequestOptions): Promise<T> {
+  const envelope = await request<ApiEnvelope<T> | undefined>({ timeoutMs: TIMEOUT_MS, ...options })
   if (!envelope?.data) throw new Error('The open API refused', { cause: envelope })
   return envelope.data
 }

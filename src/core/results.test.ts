@@ -1,25 +1,22 @@
-import { AxiosError, CanceledError, type AxiosResponse } from 'axios'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { t } from '@/i18n'
 import { toast } from './feedback'
-import { showFailure } from './results'
+import { RequestError } from './request'
+import { CancelledError, showFailure } from './results'
 
 vi.mock('./feedback', () => ({ toast: vi.fn() }))
 beforeEach(() => vi.clearAllMocks())
-
-const answered = (status: number) =>
-  new AxiosError('', undefined, undefined, undefined, { status } as AxiosResponse)
 
 test.each([
   { title: 'a refusal', error: { code: 10002, message: '名额已满' }, says: ['名额已满', 'own'] },
   { title: 'a refusal without a word', error: { code: 10002 }, says: [t('app.failed_4'), 'own'] },
   { title: 'something unexpected', error: new Error('x'), says: [t('app.failed_4'), 'own'] },
-  { title: 'no network', error: new AxiosError('', 'ERR_NETWORK'), says: [t('app.no_connection')] },
-  { title: 'no service behind the gateway', error: answered(502), says: [t('app.no_connection')] },
+  { title: 'no network', error: new RequestError(), says: [t('app.no_connection')] },
+  { title: 'no service behind the gateway', error: new RequestError(502), says: [t('app.no_connection')] },
   { title: 'an expired session, told already', error: { code: 401 }, says: [] },
   { title: 'a failed server, told already', error: { code: 503 }, says: [] },
   { title: 'a call replaced by a newer one', error: 'cancel', says: [] },
-  { title: 'a call that was not sent', error: new CanceledError(), says: [] },
+  { title: 'a call that was not sent', error: new CancelledError(), says: [] },
 ])('$title speaks with one voice', ({ error, says: [byDefault, withOwnWord = byDefault] }) => {
   showFailure(error)
   showFailure(error, 'own')

@@ -1,7 +1,7 @@
 // What the service's replies say: the envelope, its codes, and the one voice in which failures speak.
-import { isAxiosError, isCancel } from 'axios'
 import { t } from '@/i18n'
 import { toast } from './feedback'
+import { RequestError } from './request'
 import { ResultCode } from './resultCodes'
 
 export { ResultCode }
@@ -17,8 +17,11 @@ export const resultCode = (error: unknown) => Number((error as ApiEnvelope | und
 export const resultMessage = (error: unknown) =>
   resultCode(error) === undefined ? undefined : (error as ApiEnvelope).message
 
-/** Replaced by a newer call of the same kind: no failure to show. */
-export const isCancelled = (error: unknown) => error === 'cancel' || isCancel(error)
+/** A call that was not sent. */
+export class CancelledError extends Error {}
+
+/** Replaced by a newer call of the same kind, or never sent: no failure to show. */
+export const isCancelled = (error: unknown) => error === 'cancel' || error instanceof CancelledError
 
 const isServerFailure = (code: number) => code >= 500 && code <= 599
 
@@ -37,7 +40,7 @@ export const needsNoWord = (error: unknown) =>
 
 /** No answer came: the network is away, or what stands between it and the service. */
 const isUnreached = (error: unknown) =>
-  isAxiosError(error) && (!error.response || isServerFailure(error.response.status))
+  error instanceof RequestError && (!error.status || isServerFailure(error.status))
 
 /**
  * Says why something went wrong, unless the user has been told already. `text` is the screen's own word for

@@ -1,17 +1,18 @@
-import axios from 'axios'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { toast } from './feedback'
 import { httpGet } from './http'
 import { convertHeic, compressImageFile } from './images'
+import { request } from './request'
 import { uploadFile, type UploadProfile } from './upload'
 
 vi.mock('./feedback', () => ({ toast: vi.fn(), showLoading: vi.fn(() => closeLoading) }))
 vi.mock('./http', async (load) => ({ ...(await load<object>()), httpGet: vi.fn() }))
 vi.mock('./images')
+vi.mock('./request', async (load) => ({ ...(await load<object>()), request: vi.fn() }))
 vi.mock('./backSteps', () => ({ addBackStep: vi.fn(() => () => {}) }))
 
 const closeLoading = vi.fn()
-const post = vi.spyOn(axios, 'post')
+const post = vi.mocked(request)
 const MB = 1024 * 1024
 const policy = {
   dir: 'dir/',
@@ -28,13 +29,13 @@ function file(name: string, type: string, size = 1): File {
   Object.defineProperty(made, 'size', { value: size })
   return made
 }
-const sentForm = () => [...(post.mock.lastCall![1] as FormData)]
+const sentForm = () => [...(post.mock.lastCall![0].data as FormData)]
 
 beforeEach(() => {
   vi.clearAllMocks()
   vi.mocked(httpGet).mockResolvedValue(policy)
   vi.mocked(compressImageFile).mockImplementation(async (picture) => picture)
-  post.mockResolvedValue({ data: stored })
+  post.mockResolvedValue(stored)
 })
 
 test.each(['image/heic', 'image/heif', ''])('"%s" is sent as JPEG, the form in order', async (type) => {
@@ -94,8 +95,8 @@ test.each<[string, UploadProfile, () => void]>([
   ],
   ['no policy', 'postPicture', () => vi.mocked(httpGet).mockRejectedValue({ code: 500 })],
   ['a lost connection', 'postPicture', () => post.mockRejectedValue(new Error())],
-  ['a refusal', 'postPicture', () => post.mockResolvedValue({ data: { ...stored, code: 10002 } })],
-  ['an error without an address', 'inlinePicture', () => post.mockResolvedValue({ data: { code: 203 } })],
+  ['a refusal', 'postPicture', () => post.mockResolvedValue({ ...stored, code: 10002 })],
+  ['an error without an address', 'inlinePicture', () => post.mockResolvedValue({ code: 203 })],
 ])('%s ends the upload and says so', async (_, profile, breakIt) => {
   breakIt()
   expect(await uploadFile(file('a.png', 'image/png'), profile)).toBeUndefined()
@@ -112,10 +113,8 @@ test('a document does not become a cover', async () => {
 test('an upload that stands still for a minute fails', async () => {
   vi.useFakeTimers()
   post.mockImplementation(
-    (_, __, config) =>
-      new Promise((_resolve, reject) => {
-        config!.signal!.addEventListener!('abort', () => reject(new axios.CanceledError()))
-      }),
+    ({ signal }) =>
+      new Promise((_, reject) => signal!.addEventListener('abort', () => reject(signal!.reason))),
   )
   const result = uploadFile(file('a.mp4', 'video/mp4'), 'postVideo')
   await vi.advanceTimersByTimeAsync(60_000)

@@ -1,10 +1,10 @@
 // Files go from the page straight to the object storage. The service signs a policy for each upload and
 // answers the storage host, whose reply therefore reads like one of the service's own.
-import axios from 'axios'
 import { t } from '@/i18n'
 import { addBackStep } from './backSteps'
 import { showLoading, toast } from './feedback'
 import { httpGet } from './http'
+import { request } from './request'
 import { type ApiEnvelope, needsNoWord } from './results'
 import { settings } from './settings'
 import { fileExtension, makeRandomId } from './utils'
@@ -202,14 +202,16 @@ async function postForm(
   }
   keepAlive()
   try {
-    const { data } = await axios.post<ApiEnvelope<Omit<StoredFile, 'localName'>> | undefined>(host, form, {
+    return await request<ApiEnvelope<Omit<StoredFile, 'localName'>> | undefined>({
+      method: 'post',
+      url: host,
+      data: form,
       signal: controller.signal,
-      onUploadProgress: ({ progress }) => {
+      onUpload: (part) => {
         keepAlive()
-        onPart(progress ?? 0)
+        onPart(part)
       },
     })
-    return data
   } finally {
     clearTimeout(timer)
   }

@@ -1,7 +1,7 @@
 // Learning records. Reporting never blocks or fails what the learner does.
-import axios from 'axios'
 import { currentCode } from '@/i18n'
 import { phoneSystem } from './host'
+import { request } from './request'
 import type { ApiEnvelope } from './results'
 import { readUserInfo } from './session'
 import { settings } from './settings'
@@ -110,13 +110,15 @@ export function pageObject(path: string, query: Record<string, QueryValue> = {})
   return settings.H5_BASE_URL + path + buildQueryString(query)
 }
 
-const client = axios.create({ baseURL: settings.XAPI_BASE_URL, timeout: 10_000 })
+// The setting ends with a slash, the paths begin with one.
+const BASE_URL = settings.XAPI_BASE_URL.replace(/\/$/, '')
 
 async function send<T>(method: 'get' | 'post', path: string, params: object = {}, own?: object): Promise<T> {
   const cleaned = cleanParams(params)
-  const { data: envelope } = await client.request<ApiEnvelope<T>>({
+  const envelope = await request<ApiEnvelope<T> | undefined>({
     method,
-    url: path,
+    url: BASE_URL + path,
+    timeoutMs: 10_000,
     ...(method === 'get' ? { params: cleaned } : { data: cleaned }),
     headers: {
       Authorization: `Basic ${storage.get<string>('lrstoken') ?? ''}`,
