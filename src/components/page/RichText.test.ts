@@ -6,6 +6,7 @@ vi.mock('@/i18n', () => ({ t: (key: string) => key }))
 
 let app: App
 afterEach(() => app.unmount())
+vi.useFakeTimers({ toFake: ['Date'] })
 
 const push = vi.fn()
 const annex = vi.fn()
@@ -27,6 +28,8 @@ test.each([
   const page = document.body.appendChild(document.createElement('div'))
   app = createApp(() => h('div', { onClick: onCard }, h(RichText, { html, annex, onLink })))
   app.mount(page)
+  // A listener doesn't hear what happens in the millisecond in which it was added.
+  vi.setSystemTime(Date.now() + 1)
 
   const mark = page.querySelector<HTMLElement>('.rich-text > *')!
   mark.click()
