@@ -19,7 +19,7 @@ const among =
 
 const COMMON = /src\/(composables|components\/(page|dialogs))\/(?!RichText|noPermission)|vant\/es\/button\//
 const SIGN_IN = /components\/signin\/(SignInF|AgreementBox|BoxField|CodeField|PasswordField|api)/
-const isCard = among(
+const isPlainCard = among(
   'components/cards/',
   'components/camps/',
   'components/debate/DebateBars',
@@ -33,6 +33,7 @@ const isCard = among(
   'core/positions.ts',
   'core/share.ts',
 )
+const isCard = (id: string) => isPlainCard(id) && !id.includes('/qvxTopic')
 const isPost = among('components/post/', 'core/upload.ts')
 
 export default defineConfig({
@@ -46,7 +47,14 @@ export default defineConfig({
     legalPages(),
     compression({ threshold: 1024, logLevel: 'silent' }),
   ],
-  resolve: { alias: { '@': source, 'mpd-parser': `${source}/components/player/noDash.ts` } },
+  resolve: {
+    alias: {
+      '@': source,
+      // As modules, which need no helper file of their own
+      dayjs: 'dayjs/esm',
+      'mpd-parser': `${source}/components/player/noDash.ts`,
+    },
+  },
   build: {
     // kB: the converter for iPhone pictures, which comes with the first of them.
     chunkSizeWarningLimit: 3000,
@@ -80,6 +88,6 @@ export default defineConfig({
     // A busy machine takes its time with the first import.
     testTimeout: 30_000,
     // Its modules import style sheets, which Node can't read.
-    server: { deps: { inline: ['vant'] } },
+    server: { deps: { inline: ['vant', 'dayjs'] } },
   },
 })

@@ -19,8 +19,10 @@ export function catalogs(): Plugin {
       // A text to parse costs a browser less than the same in code.
       const list = (texts: unknown[]) => JSON.stringify(JSON.stringify(texts))
       return `export const keys = JSON.parse(${list(keys)})
-        export const zh = ${list(keys.map((key) => zh![key]))}
-        export const en = ${list(Object.values(en!))}`
+        export const catalogs = {
+          zh: ${list(keys.map((key) => zh![key]))},
+          en: ${list(Object.values(en!))},
+        }`
     },
   }
 }

@@ -9,9 +9,8 @@ const ROUTES = fileURLToPath(new URL('../src/app/routes.ts', import.meta.url))
 const SOURCE = fileURLToPath(new URL('../src/', import.meta.url))
 const MORE_ICONS = `${SOURCE}styles/icons/more.ts`
 
-/** Where visits begin: at the sign-in, on a tab, or with a link that somebody shared. */
+/** Where visits begin beside the sign-in, which the start holds: on a tab, or with a link that somebody shared. */
 const FIRST_SCREENS: string[] = [
-  paths.Login,
   paths.Register,
   paths.Today,
   paths.Campus,
@@ -25,9 +24,8 @@ const FIRST_SCREENS: string[] = [
   paths.SignUp,
 ]
 
-/** By far the most visits: browsers that know this line read all functions of these files while they load. */
+/** Browsers that know this line read all functions of a file while it loads. */
 const READ_AHEAD = '//# allFunctionsCalledOnLoad\n'
-const READ_AHEAD_SCREENS: string[] = [paths.Login, paths.Today]
 
 type Bundle = Rolldown.OutputBundle
 
@@ -80,8 +78,9 @@ export function firstScreen(): Plugin {
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
-        const screens = readScreens().filter(([path]) => READ_AHEAD_SCREENS.includes(path))
-        for (const file of new Set(screens.flatMap(([, module]) => filesOf(bundle, module)))) {
+        // By far the most visits
+        const [, today] = readScreens().find(([path]) => path === paths.Today)!
+        for (const file of filesOf(bundle, today)) {
           const chunk = bundle[file]
           if (chunk?.type === 'chunk') chunk.code = READ_AHEAD + chunk.code
         }
@@ -98,15 +97,14 @@ export function firstScreen(): Plugin {
           return files.indexOf(file)
         }
         const screens = readScreens().map(([path, module]) => {
-          const hasFewIcons = path === paths.Login || path === paths.Register
-          const needed = [...filesOf(bundle, module), ...(hasFewIcons ? [] : filesOf(bundle, MORE_ICONS))]
+          const icons = path === paths.Register ? [] : filesOf(bundle, MORE_ICONS)
+          const needed = [...filesOf(bundle, module), ...icons]
           return [path, needed.filter((file) => !known.has(file)).map(placeOf)]
         })
-        // Before the first style sheet, for which scripts wait.
-        return html.replace(
-          '</title>',
-          `</title>\n<script>${script(files, Object.fromEntries(screens))}</script>`,
-        )
+        // Before the first style sheet, for which scripts wait. Without a screen there is nothing to paint yet.
+        return html
+          .replace('</title>', `</title>\n<script>${script(files, Object.fromEntries(screens))}</script>`)
+          .replace('<script type="module"', '<script type="module" blocking="render"')
       },
     },
   }

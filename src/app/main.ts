@@ -2,8 +2,6 @@ import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import '@/styles/index.css'
 import { loadMoreIcons } from '@/styles/icons'
-import { whenIdle } from '@/core/idle'
-import { relativeAssetPath } from '@/core/utils'
 import { httpGet, httpPost } from '@/core/http'
 import '@/core/onLine'
 import { xapiGet, xapiPost } from '@/core/xapi'
@@ -16,19 +14,9 @@ import RootView from './RootView.vue'
 import { createAppRouter, openPublicAddress } from './router'
 import { isTabRoot } from './tabs'
 
-/** The figures' font comes when it comes. */
-function loadFigureFont(): void {
-  const address = relativeAssetPath('/static/iconfont/DINCond-Bold.woff2')
-  new FontFace('DINCond-Bold', `url(${address})`)
-    .load()
-    .then((font) => document.fonts.add(font))
-    .catch(() => undefined)
-}
-
 function start(): void {
   openPublicAddress()
   window.web = {}
-  whenIdle(loadFigureFont)
 
   const app = createApp(RootView)
   app.use(createPinia())
@@ -38,7 +26,7 @@ function start(): void {
     if (isTabRoot(path) && !hasMenu()) fetchMenu().catch(() => undefined)
   })
   router.afterEach((to) => {
-    if (to.path !== Login && to.path !== Register) void loadMoreIcons()
+    if (to.path !== Login && to.path !== Register) loadMoreIcons().catch(() => undefined)
   })
   app.config.globalProperties.$http = { get: httpGet, post: httpPost }
   app.config.globalProperties.$xapi = { get: xapiGet, post: xapiPost }

@@ -1,5 +1,7 @@
 import { createRouter, createWebHashHistory, type Router } from 'vue-router'
-import { pageAddress } from '@/core/navigation'
+import { FIRST_TAPS_MS, whenIdle } from '@/core/idle'
+import { pageAddress, SIGN_IN_SCREENS } from '@/core/navigation'
+import { Today } from '@/core/paths'
 import { installGuards } from './guards'
 import { hasScreen, routes } from './routes'
 
@@ -12,12 +14,37 @@ export function openPublicAddress(): void {
   history.replaceState(history.state, '', `#${pageAddress()}`)
 }
 
-export function createAppRouter(): Router {
+const isUsualStart = (path: string) => path === Today || SIGN_IN_SCREENS.has(path)
+
+/**
+ * Making all routes takes a slow phone as long as drawing a screen. Where most visits begin, the other screens get
+ * theirs when one of them is first meant, or soon.
+ */
+function createQuickRouter(): Router {
+  const later = routes.filter(({ path, name }) => name && name !== '404' && !isUsualStart(path))
+  /** True when this has changed what the router knows. */
+  const addAll = () => later.splice(0).map((route) => router.addRoute(route)).length > 0
+  // Hears a step back before the router does.
+  window.addEventListener('popstate', addAll, { once: true })
+
   const router = createRouter({
     history: createWebHashHistory(),
-    routes,
+    routes: routes.filter((route) => !later.includes(route)),
     scrollBehavior: () => ({ left: 0, top: 0 }),
   })
+  const { hasRoute, resolve } = router
+  router.hasRoute = (name) => hasRoute(name) || (addAll() && hasRoute(name))
+  router.resolve = (...place: Parameters<typeof resolve>) => {
+    const found = resolve(...place)
+    return found.name === '404' && addAll() ? resolve(...place) : found
+  }
+  router.beforeEach(({ name, fullPath }) => name !== '404' || !addAll() || fullPath)
+  whenIdle(addAll, FIRST_TAPS_MS)
+  return router
+}
+
+export function createAppRouter(): Router {
+  const router = createQuickRouter()
   installGuards(router)
 
   // Until its first navigation has ended the router doesn't hear that the address changes.

@@ -3,6 +3,7 @@ import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
 import * as paths from '@/core/paths'
 import type * as SecuritySteps from '@/views/settings/security/steps'
 import { enterLogin, passSignedIn } from '@/core/signIn'
+import Login from '@/views/signin/Login.vue'
 
 type ScreenLoader = () => Promise<{ default: Component }>
 type EntryRule = RouteRecordRaw['beforeEnter']
@@ -23,7 +24,8 @@ const passToHistory: EntryRule = ({ query, hash }) =>
 // Path, route name (by which links from outside and the guards know a screen), document title, the screen,
 // and what it decides before it is entered, beside the rules for all (guards.ts).
 const TABLE: [path: string, name: string, title: string, load: ScreenLoader, entryRule?: EntryRule][] = [
-  [paths.Login, 'login', '登录', () => import('@/views/signin/Login.vue'), enterLogin],
+  // Everybody's first screen comes with the start.
+  [paths.Login, 'login', '登录', () => Promise.resolve({ default: Login }), enterLogin],
   [paths.Register, 'register', '注册', () => import('@/views/signin/Register.vue'), passSignedIn],
   [paths.Forgotpassword, 'forgotpassword', '找回密码', () => import('@/views/signin/Forgotpassword.vue')],
   [paths.Modifypassword, 'modifypassword', '修改密码', () => import('@/views/signin/Modifypassword.vue')],

@@ -18,9 +18,11 @@ export function useKeptFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
     () => route.fullPath,
     async () => {
       const last = screen()
+      // The first screen: a new page begins at its top by itself.
+      if (!last) return
       const focused = document.activeElement
       // A text field would bring the phone's keyboard up.
-      if (last && !isLost() && focused instanceof HTMLElement && !focused.matches(TEXT_FIELDS))
+      if (!isLost() && focused instanceof HTMLElement && !focused.matches(TEXT_FIELDS))
         left.set(last, focused)
       await nextTick()
       const shown = screen()

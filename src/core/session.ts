@@ -82,7 +82,14 @@ function saveRecord(record: UserRecord): void {
   shownRecord.value = record
 }
 
+// With each look at the cookies a browser halts the page, and notes all functions that led there: one look for each
+// task will do.
+let hasLooked = false
+
 function takeOver(): void {
+  if (hasLooked) return
+  hasLooked = true
+  setTimeout(() => (hasLooked = false))
   takeOutsideSession(({ token, userInfo }) => {
     if (token === getStoredToken()) return
     setStoredToken(token)

@@ -4,7 +4,7 @@ import { Locale } from 'vant/es/locale'
 import enUS from 'vant/es/locale/lang/en-US'
 import zhCN from 'vant/es/locale/lang/zh-CN'
 import type { App } from 'vue'
-import * as catalogs from 'virtual:catalogs'
+import { catalogs, keys } from 'virtual:catalogs'
 import { escapeHtml } from '@/core/escape'
 import { callShell, getPlatform, reloadApp, shellLanguage } from '@/core/host'
 import { storage } from '@/core/storage'
@@ -20,17 +20,17 @@ export const LANGUAGE_NAMES: Record<Lang, string> = { [ENGLISH]: 'English', [CHI
 
 const LANG_CODES: Record<number, LangCode | undefined> = { 1: 'en', 2: 'zh' }
 
-const parsed: Partial<Record<LangCode, Map<string, string>>> = {}
+const texts: Partial<Record<LangCode, string[]>> = {}
+const places = new Map<string, number>()
 
 /** A page shows one language; the other is read when somebody asks for it. */
-function textsIn(language: LangCode): Map<string, string> {
-  return (parsed[language] ??= new Map(
-    (JSON.parse(catalogs[language]) as string[]).map((text, i) => [catalogs.keys[i]!, text]),
-  ))
+function textIn(language: LangCode, key: string): string | undefined {
+  const list = (texts[language] ??= JSON.parse(catalogs[language]) as string[])
+  let place = places.get(key)
+  // Keys are flat and may hold any sign.
+  if (place === undefined) places.set(key, (place = keys.indexOf(key.slice('app.'.length))))
+  return list[place]
 }
-
-// Keys are flat and may hold any sign.
-const textIn = (language: LangCode, key: string) => textsIn(language).get(key.slice('app.'.length))
 
 function browserLanguage(): Lang {
   const language = navigator.language
@@ -65,7 +65,8 @@ function setKitLanguage(lang: number): void {
   if (lang === ENGLISH) Locale.use('en-US', enUS)
   else Locale.use('zh-CN', zhCN)
 }
-setKitLanguage(currentLang)
+// The kit begins in Chinese.
+if (currentLang !== CHINESE) setKitLanguage(currentLang)
 
 /** Takes over the language that the user chose, and starts the page again in it, where `leave` has led to. */
 export async function changeLanguage(lang: Lang, leave?: () => Promise<unknown>): Promise<void> {
@@ -81,6 +82,7 @@ type Values = Record<string, unknown>
 /** A catalog text with its placeholders filled. */
 export function t(key: CatalogKey, values: Values = {}): string {
   const text = textIn(code, key) ?? key
+  if (!text.includes('{')) return text
   return text.replace(/\{(\w+)\}/g, (_, name: string) => String(values[name] ?? ''))
 }
 
