@@ -51,11 +51,12 @@ function draw(name: string, description: string): Drawing {
   }
 }
 
-function symbol(name: string, { width, stroke, shapes, isFilled }: Drawing): string {
+/** The drawing as an SVG element of this kind, with attributes of its own. */
+function element(tag: string, attributes: string, { width, stroke, shapes, isFilled }: Drawing): string {
   return (
-    `<symbol id="${name}" viewBox="0 0 ${width} ${GRID}" fill="${isFilled ? 'currentColor' : 'none'}" ` +
+    `<${tag} ${attributes} viewBox="0 0 ${width} ${GRID}" fill="${isFilled ? 'currentColor' : 'none'}" ` +
     `stroke="currentColor" stroke-width="${stroke}" stroke-linecap="round" stroke-linejoin="round">` +
-    `${shapes}</symbol>`
+    `${shapes}</${tag}>`
   )
 }
 
@@ -93,7 +94,7 @@ async function makeStyles(name: string, { icons, firstCode }: Part): Promise<str
 
 const makeSymbols = () =>
   drawAll({ ...coreIcons, ...moreIcons })
-    .map(([icon, drawing]) => symbol(icon, drawing))
+    .map(([icon, drawing]) => element('symbol', `id="${icon}"`, drawing))
     .join('')
 
 const isKnown = (name: string) => name in coreIcons || name in moreIcons
@@ -105,6 +106,9 @@ const namesIn = (code: string) =>
     ([, glyph, text]) => String(glyph ?? text),
   )
 
+/** `<svg class="iconeye" />` in a template becomes the drawing itself, which is there before any font. */
+const INLINE = /<svg ([^>]*class="(icon[\w-]+)"[^>]*)\/>/g
+
 export function icons(): Plugin {
   return {
     name: 'icons',
@@ -113,6 +117,10 @@ export function icons(): Plugin {
       if (!/\/src\/.*\.(vue|ts)$/.test(id) || id.includes('node_modules')) return
       const unknown = namesIn(code).find((name) => !isKnown(name))
       if (unknown) this.error(`The icon ${unknown} has no drawing: add it to src/styles/icons/map.ts`)
+      if (code.search(INLINE) < 0) return
+      return code.replace(INLINE, (_, attributes: string, name: string) =>
+        element('svg', attributes, draw(name, { ...coreIcons, ...moreIcons }[name]!)),
+      )
     },
     resolveId: (id) => (id.startsWith('virtual:icons/') ? id : undefined),
     async load(id) {

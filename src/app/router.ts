@@ -1,7 +1,7 @@
 import { createRouter, createWebHashHistory, type Router } from 'vue-router'
 import { FIRST_TAPS_MS, whenIdle } from '@/core/idle'
-import { pageAddress, SIGN_IN_SCREENS } from '@/core/navigation'
-import { Today } from '@/core/paths'
+import { pageAddress } from '@/core/navigation'
+import * as paths from '@/core/paths'
 import { installGuards } from './guards'
 import { hasScreen, routes } from './routes'
 
@@ -14,14 +14,22 @@ export function openPublicAddress(): void {
   history.replaceState(history.state, '', `#${pageAddress()}`)
 }
 
-const isUsualStart = (path: string) => path === Today || SIGN_IN_SCREENS.has(path)
+/** Where most visits begin: Today, and the sign-in with what it leads to. */
+const STARTS: string[] = [
+  paths.Today,
+  paths.Login,
+  paths.Register,
+  paths.Forgotpassword,
+  paths.ServiceAgreement,
+  paths.PrivacyStatement,
+]
 
 /**
- * Making all routes takes a slow phone as long as drawing a screen. Where most visits begin, the other screens get
- * theirs when one of them is first meant, or soon.
+ * Making all routes takes a slow phone as long as drawing a screen. Those of the other screens are made when one of
+ * them is first meant, or soon.
  */
 function createQuickRouter(): Router {
-  const later = routes.filter(({ path, name }) => name && name !== '404' && !isUsualStart(path))
+  const later = routes.filter(({ path, name }) => name && name !== '404' && !STARTS.includes(path))
   /** True when this has changed what the router knows. */
   const addAll = () => later.splice(0).map((route) => router.addRoute(route)).length > 0
   // Hears a step back before the router does.

@@ -28,7 +28,7 @@ export function backOrToday(): void {
 
 // The doors into a session, with the pages that belong to them. Nobody returns to one after a sign-in: some
 // would end the new session at once.
-export const SIGN_IN_SCREENS = new Set([
+const SIGN_IN_SCREENS = new Set([
   paths.Login,
   paths.Register,
   paths.Forgotpassword,

@@ -3,7 +3,7 @@
 // A drawing is the name of a lucide icon or of a file in own/ ("own/radio-on"), if need be followed by
 // "filled" or "bold". Each name works as a glyph (<i class="iconfont iconfanhui" />), which is light enough for
 // long lists, and as a symbol (<qvxIcon type="iconfanhui" />). A small tag with a text ("tag 求助") is a symbol
-// only.
+// only. <svg class="iconfanhui" /> draws it in place, for the sign-in: there a slow phone has no time for a font.
 
 /** Comes with the start: what the sign-in screens show. */
 export const coreIcons = {
