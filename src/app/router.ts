@@ -55,9 +55,11 @@ export function createAppRouter(): Router {
   const router = createQuickRouter()
   installGuards(router)
 
-  // Until its first navigation has ended the router doesn't hear that the address changes.
+  // Until its first navigation has ended the router doesn't hear that the address changes. It would put the first
+  // address back before "hashchange" comes, but "popstate" may wait until the page has loaded.
   const follow = () => void router.replace(location.hash.slice(1))
-  window.addEventListener('hashchange', follow)
-  void router.isReady().finally(() => window.removeEventListener('hashchange', follow))
+  const signs = ['popstate', 'hashchange']
+  signs.forEach((sign) => window.addEventListener(sign, follow))
+  void router.isReady().finally(() => signs.forEach((sign) => window.removeEventListener(sign, follow)))
   return router
 }
