@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import type { Router } from 'vue-router'
 
+// What the router leaves for later would run when the test's page is gone.
+vi.useFakeTimers({ toFake: ['setTimeout'] })
+
 /** A router as a page has it that has just started. */
 async function startRouter(): Promise<Router> {
   vi.resetModules()
