@@ -39,7 +39,7 @@ export default defineArea((service) => {
   service.get(`${SQUARES}/getEnrollingCamps`, (call) => call.unlessNew(service.data.enrollingCamps))
   service.get('/v2/selfBuild/getMinePlanNameList', (call) => call.own(service.data.planNames))
   service.get('/v2/operation/communityFuture/ugcDayTopList', (call) =>
-    call.unlessNew(showFeed(service, call, ({ ugcId }) => LIVE_POSTS.includes(ugcId)).items),
+    call.unlessNew(showFeed(service, call, ({ ugcId }) => LIVE_POSTS.includes(ugcId)).items ?? []),
   )
 
   service.get(`${SQUARES}/getEverydayDebate`, (call): DebateRecord => {

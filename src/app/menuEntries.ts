@@ -6,10 +6,10 @@ import type { MenuItem } from '@/platform/stored'
 /** Has the menu of this load of the page come? */
 export const hasMenu = () => !!storage.get('menu') && storage.get('isGetMenuList') !== true
 
-let reply: Promise<MenuItem[]> | undefined
+let reply: Promise<MenuItem[] | null> | undefined
 
 /** Asks early; the reply waits for the menu. */
-export function fetchMenu(): Promise<MenuItem[]> {
+export function fetchMenu(): Promise<MenuItem[] | null> {
   if (!reply) {
     reply = httpGet<MenuItem[]>('/v2/c/system/getMenuList')
     reply.catch(() => (reply = undefined))

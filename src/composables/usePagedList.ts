@@ -3,15 +3,15 @@ import { useLoading, withoutNulls, type Loading, type LoadingOptions } from './u
 
 /** A page as the service sends it; some say more beside the rows. */
 export interface ListReply {
-  items: unknown[]
+  items?: unknown[] | null
   /** How many rows the whole list has; without it, the page is the whole list. */
-  count?: number
+  count?: number | null
 }
-type RecordOf<Reply extends ListReply> = Reply['items'][number]
+type RecordOf<Reply extends ListReply> = NonNullable<Reply['items']>[number]
 
 interface PagedListOptions<Reply extends ListReply, Row> extends LoadingOptions {
   /** Fetches a page, counted from 1; `last` is the last row shown, for lists with a cursor. */
-  fetchPage: (page: number, last: Row | undefined) => Promise<Reply>
+  fetchPage: (page: number, last: Row | undefined) => Promise<Reply | null | undefined>
   /** Makes of a record what the list shows. */
   shapeRow?: (record: RecordOf<Reply>) => Row
   /**
@@ -64,18 +64,18 @@ export function usePagedList<Reply extends ListReply, Row = RecordOf<Reply>>({
   let received = 0
   let emptyPages = 0
 
-  function takePage(result: Reply) {
-    const records = Array.isArray(result?.items) ? result.items : []
+  function takePage(result: Reply | null | undefined) {
+    const records = result?.items ?? []
     const fresh = withoutNulls(records).map(shapeRow)
     const isFirst = page === 1
     rows.value = isFirst ? fresh : [...rows.value, ...fresh]
     received = records.length + (isFirst ? 0 : received)
     emptyPages = records.length ? 0 : emptyPages + 1
     total.value = Number(result?.count ?? received) || 0
-    reply.value = result
+    reply.value = result ?? undefined
 
     const hasMore = records.length > 0 && received < total.value
-    const next = nextPage ? nextPage(result, page) : hasMore ? page + 1 : undefined
+    const next = nextPage && result ? nextPage(result, page) : hasMore ? page + 1 : undefined
     isFinished.value = !next || next <= page || emptyPages >= MOST_EMPTY_PAGES
     if (!isFinished.value) page = next!
   }

@@ -33,7 +33,11 @@ const SHARED_REQUEST = 3
 const LINE = `\n${' '.repeat(12)}`
 
 /** What is copied, and what the native shells share. `usaId` names the request. */
-export function invitationOf({ relation, toName }: FeedbackForm, usaId: string, place: PlanPlace) {
+export function invitationOf(
+  { relation, toName }: FeedbackForm,
+  usaId: string | undefined,
+  place: PlanPlace,
+) {
   const { realname, userName, studentId } = readUserInfo()
   const senderName = realname || userName || studentId || ''
   const { label, learner } = RELATIONS[relation! - 1]!

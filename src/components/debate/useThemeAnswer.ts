@@ -49,7 +49,7 @@ export function useThemeAnswer({
       toast(t('app.max5000characters'))
       return false
     }
-    let created: CreatedPost | undefined
+    let created: CreatedPost | null | undefined
     let wasHeld = false
     try {
       created = await themeCommentSave({ ...answer, ...extra?.(), themeId, sourceType })
@@ -68,7 +68,7 @@ export function useThemeAnswer({
       wasHeld = true
       toast(t('app.postedsuccessfully'), 'success')
     }
-    followUp.forEach((step) => step(created, answer.comment, wasHeld))
+    followUp.forEach((step) => step(created ?? undefined, answer.comment, wasHeld))
     return true
   }
 

@@ -20,6 +20,8 @@ test.each([
 
 test('of several videos with one record, the one that was tapped plays', async () => {
   vi.mocked(httpGet).mockResolvedValue({ videoBaseId: 'first', playUrl: 'first.m3u8' })
-  const { videoBaseId, playUrl } = await loadVideo('lesson', { ...query, videoBaseId: 'second' })
-  expect([videoBaseId, playUrl]).toEqual(['second', undefined])
+  expect(await loadVideo('lesson', { ...query, videoBaseId: 'second' })).toEqual({
+    videoBaseId: 'second',
+    playUrl: undefined,
+  })
 })

@@ -19,7 +19,7 @@ const DETAIL_PATHS: Record<VideoKind, string> = {
  * The record of the video that an address means. One with a `playUrl` holds its own `PlayAddress`; for any other,
  * and for the native players, `getPlayUrl` has it.
  */
-export async function loadVideo(kind: VideoKind, query: VideoQuery): Promise<VideoDetailRecord> {
+export async function loadVideo(kind: VideoKind, query: VideoQuery): Promise<VideoDetailRecord | null> {
   const { videoExtId, code: lessonCode, versionId, utvId, topicExtId, videoBaseId } = query
   const keys: Record<VideoKind, object> = {
     theme: { lessonCode, versionId, utvId },
@@ -32,6 +32,6 @@ export async function loadVideo(kind: VideoKind, query: VideoQuery): Promise<Vid
     ...keys[kind],
   })
   // One of several videos that share the record: its address is still to be asked for.
-  const isOther = !!videoBaseId && videoBaseId !== detail.videoBaseId
-  return isOther ? { ...detail, videoBaseId, playUrl: undefined } : detail
+  const isOther = !!videoBaseId && videoBaseId !== detail?.videoBaseId
+  return detail && isOther ? { ...detail, videoBaseId, playUrl: undefined } : detail
 }

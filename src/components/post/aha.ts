@@ -19,7 +19,7 @@ const markup = (html: string) => () => h(RichText, { html: html.trim() })
 
 const dataOf = <T>(error: unknown) => ((error as ApiEnvelope<T>).data ?? {}) as Partial<T>
 
-async function checkAllowance(): Promise<AhaAllowance | undefined> {
+async function checkAllowance(): Promise<AhaAllowance | null> {
   try {
     return await ahaPreCheck()
   } catch (error) {
@@ -32,7 +32,7 @@ async function checkAllowance(): Promise<AhaAllowance | undefined> {
         confirmText: t('app.iUnderstand'),
       })
     }
-    return undefined
+    return null
   }
 }
 

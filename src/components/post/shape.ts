@@ -38,6 +38,6 @@ export function insertAfterPinned(list: UgcRecord[], record: UgcRecord): void {
 }
 
 /** Puts a post that has just gone out into the feed in which it was written. */
-export function insertCreated(list: UgcRecord[], created: UgcRecord | undefined): void {
+export function insertCreated(list: UgcRecord[], created: UgcRecord | null): void {
   if (created) insertAfterPinned(list, shapePost(created, { questionTag: true }))
 }

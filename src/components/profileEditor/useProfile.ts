@@ -37,9 +37,9 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
     try {
       const [info, addresses] = await Promise.all([getMyInfo(), getUserAddress().catch(() => [])])
       if (!isNewest()) return
-      form.value = fillForm(info, addresses?.[0])
-      url.value = info.avatar || readUserInfo().avatar || ''
-      gender.value = info.sex ? String(info.sex) : undefined
+      form.value = fillForm(info ?? {}, addresses?.[0])
+      url.value = info?.avatar || readUserInfo().avatar || ''
+      gender.value = info?.sex ? String(info.sex) : undefined
       isLoaded.value = true
     } catch (error) {
       if (!isNewest()) return

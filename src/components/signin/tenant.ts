@@ -11,9 +11,9 @@ export const TenantRelation = {
 } as const
 
 export interface TenantNames {
-  enterpriseName: string
+  enterpriseName?: string
   /** The community to which the user would return. */
-  munityName: string
+  munityName?: string
 }
 
 export const jgEnterprise = (userId: string | undefined, enterpriseId: string | undefined) =>

@@ -27,9 +27,9 @@ export function useTipPictures() {
       return report?.()
     }
     try {
-      add((await getEveryTipsShare(tip.tipsId)).imgUrl)
+      add((await getEveryTipsShare(tip.tipsId))?.imgUrl)
       report?.()
-      add((await getEveryTipsShare(tip.tipsId, 2)).imgUrl)
+      add((await getEveryTipsShare(tip.tipsId, 2))?.imgUrl)
     } catch (error) {
       // One picture does as well; without any there is nothing to look at.
       if (!isNewest() || pictures.value.length) return

@@ -243,6 +243,7 @@ async function send(
   // Asking now would cut off the policy request of a later upload.
   controller.signal.throwIfAborted()
   const policy = await httpGet<UploadPolicy>(rules.policy, rules.policyParams)
+  if (!policy) throw new Error('Nobody says where to put the file')
   const reply = await postForm(policy.host, buildForm(prepared, policy, rules), controller, onPart)
   const isAccepted = rules.anyCode || Number(reply?.code) === 10001
   if (!isAccepted || !reply?.data?.uploadUrl) throw reply

@@ -57,6 +57,7 @@ export async function feishuJsAuth(): Promise<void> {
       }),
       withinTime(loadScript(settings.FEISHU_H5_SDK_URL), FEISHU_PICK_LIMIT_MS),
     ])
+    if (!auth) return
     window.h5sdk?.config({
       appId: auth.appId,
       timestamp: auth.timestamp,
@@ -76,7 +77,7 @@ export type FeishuCard = { type: FeishuCardType } & Record<string, unknown>
 export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
   const closeLoading = showLoading('加载中...')
   try {
-    const { content } = await httpPost<{ content: unknown }>(
+    const reply = await httpPost<{ content: unknown }>(
       `/v2/user/learning/shareCardData?type=${card.type}`,
       card,
     )
@@ -84,7 +85,7 @@ export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
     window.tt.sendMessageCard({
       shouldChooseChat: true,
       chooseChatParams: { allowCreateGroup: true, multiSelect: true },
-      cardContent: { msg_type: 'interactive', update_multi: true, card: content },
+      cardContent: { msg_type: 'interactive', update_multi: true, card: reply?.content },
       withAdditionalMessage: true,
       success: closeLoading,
       fail: closeLoading,

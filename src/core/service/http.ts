@@ -28,7 +28,7 @@ export interface PageQuery {
 }
 
 export interface PageResult<T> {
-  items: T[]
+  items: T[] | null
   count: number
 }
 
@@ -117,9 +117,9 @@ function endExpiredSession(): void {
 }
 
 /** `token` is the session that the call was made in. */
-function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, token: string | undefined): T {
+function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, token: string | undefined): T | null {
   const code = Number(envelope?.code)
-  if (code === 200 || code === 10001) return envelope!.data as T
+  if (code === 200 || code === 10001) return envelope?.data ?? null
   // A late refusal of an earlier session doesn't end the new one.
   if (code === ResultCode.SESSION_EXPIRED && token === getStoredToken()) endExpiredSession()
   else if (code >= 500 && code <= 599) toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
@@ -131,7 +131,7 @@ async function call<T>(
   path: string,
   params?: object,
   config: CallConfig = {},
-): Promise<T> {
+): Promise<T | null> {
   takeOverSession()
   const token = getStoredToken()
   if (token) loginRedirecting = false
@@ -169,10 +169,12 @@ async function call<T>(
   return openEnvelope(await send<T>(path, options), token)
 }
 
-export function httpGet<T = unknown>(path: string, params?: object, config?: CallConfig): Promise<T> {
+/** Resolves with what the service has, or with null where it has nothing. */
+export function httpGet<T = unknown>(path: string, params?: object, config?: CallConfig): Promise<T | null> {
   return call<T>('get', path, params, config)
 }
 
-export function httpPost<T = unknown>(path: string, params?: object, config?: CallConfig): Promise<T> {
+/** Resolves as `httpGet` does. */
+export function httpPost<T = unknown>(path: string, params?: object, config?: CallConfig): Promise<T | null> {
   return call<T>('post', path, params, config)
 }

@@ -34,6 +34,15 @@ export function isRefusal(error: unknown): boolean {
   return code !== undefined && !isServerFailure(code)
 }
 
+/** A slip of the app itself, which only a developer can mend. */
+const isOwnFault = (error: unknown) =>
+  error instanceof Error && !(error instanceof RequestError || error instanceof CancelledError)
+
+/** Shows such slips where developers and tests look for them. */
+export function noteOwnFault(error: unknown): void {
+  if (isOwnFault(error)) console.error(error)
+}
+
 /** Nothing to tell the user, who has just been told to sign in again or hasn't lost anything. */
 export const needsNoWord = (error: unknown) =>
   isCancelled(error) || resultCode(error) === ResultCode.SESSION_EXPIRED
@@ -47,6 +56,7 @@ const isUnreached = (error: unknown) =>
  * a refusal; by default the service's message speaks.
  */
 export function showFailure(error: unknown, text?: string): void {
+  noteOwnFault(error)
   if (needsNoWord(error) || isServerFailure(resultCode(error) ?? 0)) return
   if (isUnreached(error)) toast(t('app.no_connection'))
   else toast(text ?? (resultMessage(error) || t('app.failed_4')))
