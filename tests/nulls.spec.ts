@@ -37,7 +37,8 @@ const REPLIES: Record<string, (data: unknown) => unknown> = {
 const ALWAYS_WHOLE = '/api/v2/c/system/getMenuList'
 
 /** The first screens, and those that open for visitors or in a frame of the shell: any button leads on. */
-const HAS_NO_ARROW = /^\/(login|register|feedback|audioDetail|nativeVideoInfo|teamBuildingInvitation)\b/
+const HAS_NO_ARROW =
+  /^\/(login|register|feedback|audioDetail|nativeVideoInfo|teamBuildingInvitation|shareTransfer)\b/
 
 /** Asks for nothing itself. */
 const QUIET_SCREEN = '/setting/language'
@@ -63,7 +64,8 @@ function findFaults({ grey, hasNoArrow }: { grey: string; hasNoArrow: boolean })
     (hasNoArrow && shown('#app :is(a, button)').length > 0)
   return [
     shown('#app *').some(isContent) ? '' : 'blank page',
-    shown(grey).length ? 'grey for good' : '',
+    // The service has answered everything.
+    shown('.try-again').length ? 'failed to load' : shown(grey).length ? 'grey for good' : '',
     hasWayBack ? '' : 'no way back',
     wrongText ? `shows "${wrongText}"` : '',
   ].filter(Boolean)

@@ -48,7 +48,6 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
     '/announcementList?munityId=munity-east&communityType=1&disabled=true',
     '/announcementDetail?announceId=announcement-1&type=1&disabled=true',
     '/sendAnnouncement?munityId=munity-east&type=1',
-    '/shareTransfer?redirect=%2Flesson%3Fcode%3Dlesson-feedback&enterpriseUserId=eu-chenye',
   ],
   plans: [
     '/myLearningPlan?planExtId=plan-thirty-days',
@@ -104,7 +103,13 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
     '/helpCenterQuestionDetail?questionId=question-homework',
     '/privacyStatement',
   ],
-  signin: ['/login', '/register', '/forgotpassword'],
+  // What a guest sees
+  signin: [
+    '/login',
+    '/register',
+    '/forgotpassword',
+    '/shareTransfer?redirect=%2Flesson%3Fcode%3Dlesson-feedback&enterpriseUserId=eu-chenye',
+  ],
   teams: [
     '/themeTeam?themeId=team-fewer-meetings',
     '/teamCase?onecaseId=case-handover&activityId=camp-managers&munityId=munity-east',
