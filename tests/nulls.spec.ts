@@ -36,9 +36,13 @@ const REPLIES: Record<string, (data: unknown) => unknown> = {
 /** Without its entries the bottom menu leads nowhere. */
 const ALWAYS_WHOLE = '/api/v2/c/system/getMenuList'
 
-/** The first screens, and those that open for visitors or in a frame of the shell: any button leads on. */
-const HAS_NO_ARROW =
-  /^\/(login|register|feedback|audioDetail|nativeVideoInfo|teamBuildingInvitation|shareTransfer)\b/
+/** What else leads on where there is neither an arrow nor the bottom menu. */
+const OTHER_WAYS: [screen: RegExp, selector: string][] = [
+  // The shell has a bar of its own around it.
+  [/^\/nativeVideoInfo/, '#app'],
+  // The first screens, and those to which a link from outside leads.
+  [/^\/(login|register|feedback|audioDetail|teamBuildingInvitation|shareTransfer)\b/, '#app :is(a, button)'],
+]
 
 /** Asks for nothing itself. */
 const QUIET_SCREEN = '/setting/language'
@@ -47,7 +51,7 @@ const QUIET_SCREEN = '/setting/language'
 const GREY = '.skeleton, .tiles'
 
 /** What is wrong with the screen on show; runs in the browser. */
-function findFaults({ grey, hasNoArrow }: { grey: string; hasNoArrow: boolean }): string[] {
+function findFaults({ grey, otherWay }: { grey: string; otherWay?: string }): string[] {
   const shown = (selector: string) =>
     [...document.querySelectorAll<HTMLElement>(selector)].filter((element) => element.checkVisibility())
   const hasText = ({ childNodes }: Element) =>
@@ -61,7 +65,7 @@ function findFaults({ grey, hasNoArrow }: { grey: string; hasNoArrow: boolean })
   const hasWayBack =
     shown('button').some(leadsBack) ||
     shown('nav [aria-current=page]').length > 0 ||
-    (hasNoArrow && shown('#app :is(a, button)').length > 0)
+    (!!otherWay && shown(otherWay).length > 0)
   return [
     shown('#app *').some(isContent) ? '' : 'blank page',
     // The service has answered everything.
@@ -139,7 +143,8 @@ for (const [area, screens] of Object.entries(SCREENS_BY_AREA)) {
         // With an address of its own the screen doesn't come from the view cache.
         await page.goto(`/#${route}${route.includes('?') ? '&' : '?'}try=${encodeURIComponent(variant)}`)
         await settle(screen)
-        const found = await page.evaluate(findFaults, { grey: GREY, hasNoArrow: HAS_NO_ARROW.test(route) })
+        const otherWay = OTHER_WAYS.find(([pattern]) => pattern.test(route))?.[1]
+        const found = await page.evaluate(findFaults, { grey: GREY, otherWay })
         // Leaving it may fail as well.
         await page.goto(`/#${QUIET_SCREEN}`)
         await settle(screen)
