@@ -95,6 +95,26 @@ test('a browser copies the link or makes a picture of the post', async ({ app, p
   expect(decodeURIComponent(body.qrCodeUrl as string)).toMatch(/\/commentDetail\?ugcId=post-3&enterpriseId=/)
 })
 
+test('going back to a long feed shows the same post at the same place', async ({ app, page, service }) => {
+  const samples = service.data.posts.filter(({ places }) => places.includes('munity-east'))
+  for (let i = 0; i < 60; i++)
+    service.data.posts.push({ ...samples[i % samples.length]!, ugcId: `more-${i}`, incId: -i, isTop: 2 })
+  await app.open('/campus', { signedInAs: lin })
+  const posts = page.getByRole('article')
+  await expect(async () => {
+    await posts.last().scrollIntoViewIfNeeded()
+    expect(await posts.count()).toBeGreaterThan(50)
+  }).toPass()
+  const post = posts.nth(45)
+  await post.scrollIntoViewIfNeeded()
+  const place = async () => Math.round((await post.boundingBox())!.y / 10)
+  const before = await place()
+  await post.getByRole('button', { name: '回复' }).click()
+  await expect(page).toHaveURL(/commentDetail/)
+  await page.goBack()
+  await expect.poll(place).toBe(before)
+})
+
 test('themes are narrowed by owner, kind, order and title', async ({ app, page, service }) => {
   const LIST = `${FUTURE}/campThemes`
   const last = () => service.requestsTo(LIST).at(-1)!.query
