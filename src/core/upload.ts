@@ -4,7 +4,7 @@ import { t } from '@/i18n'
 import { addBackStep } from './backSteps'
 import { showLoading, toast } from './feedback'
 import { httpGet } from './http'
-import { request } from './request'
+import { abortFor, request } from './request'
 import { type ApiEnvelope, needsNoWord } from './results'
 import { settings } from './settings'
 import { fileExtension, makeRandomId } from './utils'
@@ -198,7 +198,7 @@ async function postForm(
   let timer: ReturnType<typeof setTimeout> | undefined
   const keepAlive = () => {
     clearTimeout(timer)
-    timer = setTimeout(() => controller.abort(new Error('The storage host does not answer')), STALL_MS)
+    timer = setTimeout(() => abortFor(new Error('The storage host does not answer'), controller), STALL_MS)
   }
   keepAlive()
   try {
@@ -240,7 +240,7 @@ async function send(
 ): Promise<StoredFile> {
   const prepared = await prepare(file, rules)
   // Asking now would cut off the policy request of a later upload.
-  controller.signal.throwIfAborted()
+  if (controller.signal.aborted) throw controller.signal.reason
   const policy = await httpGet<UploadPolicy>(rules.policy, rules.policyParams)
   const reply = await postForm(policy.host, buildForm(prepared, policy, rules), controller, onPart)
   const isAccepted = rules.anyCode || Number(reply?.code) === 10001
@@ -275,7 +275,7 @@ export async function uploadFile(
     signal.addEventListener('abort', () => reject(signal.reason))
   })
   function cancel() {
-    controller.abort('cancel')
+    abortFor('cancel', controller)
     giveUpStep?.()
   }
   const giveUpStep = loading && addBackStep({ close: cancel })
