@@ -29,12 +29,12 @@ const isPlainCard = among(
   'components/post/shape.ts',
   'components/tips/',
   'composables/',
-  'core/open.ts',
-  'core/positions.ts',
-  'core/share.ts',
+  'core/links/open.ts',
+  'core/service/positions.ts',
+  'core/links/share.ts',
 )
 const isCard = (id: string) => isPlainCard(id) && !id.includes('/qvxTopic')
-const isPost = among('components/post/', 'core/upload.ts')
+const isPost = among('components/post/', 'core/files/upload.ts')
 
 export default defineConfig({
   base: './',

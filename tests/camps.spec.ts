@@ -1,4 +1,4 @@
-import { settings } from '../src/core/settings'
+import { settings } from '../src/platform/settings'
 import { expect, lin, newcomer, test } from './support/fixtures'
 
 const JOINED = '/v2/operation/campus/joinActivity'

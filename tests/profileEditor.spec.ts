@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { settings } from '../src/core/settings'
+import { settings } from '../src/platform/settings'
 import { expect, lin, newcomer, test } from './support/fixtures'
 
 const LOAD = '/v2/c/myInfo/getMyInfo'

@@ -1,7 +1,7 @@
 // The mentor: conversations, answers that arrive bit by bit, reports in the making, and what learners keep.
 import { ReadableStream } from 'node:stream/web'
 import { setTimeout as sleep } from 'node:timers/promises'
-import { toPlain } from '../../src/core/markdown'
+import { toPlain } from '../../src/views/aiMentor/markdown'
 import type {
   AssessmentPhase,
   KeptAnswer,

@@ -2,7 +2,7 @@
 import type { SelfPlanListItem } from '../../src/views/plans/api'
 import type { LearntLesson } from '../../src/views/plans/picker/candidates'
 import type { PlanPath, SelfPlan, SelfPlanResource } from '../../src/views/plans/types'
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import {
   type Call,
   card,

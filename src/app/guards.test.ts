@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter, type Router } from 'vue-router'
-import { sendStatement } from '@/core/xapi'
+import { sendStatement } from '@/core/service/xapi'
 import { installGuards } from './guards'
 import { routes } from './routes'
 
-vi.mock('@/core/xapi', async (load) => ({ ...(await load<object>()), sendStatement: vi.fn() }))
+vi.mock('@/core/service/xapi', async (load) => ({ ...(await load<object>()), sendStatement: vi.fn() }))
 
 let router: Router
 const reported = () =>

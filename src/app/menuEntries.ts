@@ -1,7 +1,7 @@
 // The service's entries of the bottom menu.
-import { httpGet } from '@/core/http'
-import { storage } from '@/core/storage'
-import type { MenuItem } from '@/store/menu'
+import { httpGet } from '@/core/service/http'
+import { storage } from '@/platform/storage'
+import type { MenuItem } from '@/platform/stored'
 
 /** Has the menu of this load of the page come? */
 export const hasMenu = () => !!storage.get('menu') && storage.get('isGetMenuList') !== true

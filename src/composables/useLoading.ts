@@ -1,5 +1,5 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
-import { isCancelled, isRefusal, needsNoWord, resultCode } from '@/core/results'
+import { isCancelled, isRefusal, needsNoWord, resultCode } from '@/core/service/results'
 import { useKeptView } from './useKeptView'
 import { useLatest } from './useLatest'
 import { tryAgain, useNetworkReturn } from './useNetworkReturn'

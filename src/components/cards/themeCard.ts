@@ -1,5 +1,5 @@
 // What a theme card shows and opens.
-import { CampusCoursetopics, Theme, ThemeTeam } from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
 import { CHINESE, t } from '@/i18n'
 import type { ThemeListItem } from './types'
 
@@ -41,12 +41,12 @@ export function themeScreen({ type, theme = {}, learningPlan, topicExtId }: Them
   switch (type) {
     case 1:
     case 5:
-      return { path: Theme, query: { themeId, activityId, planPathId, topicExtId } }
+      return { path: paths.Theme, query: { themeId, activityId, planPathId, topicExtId } }
     case 2:
     case 4:
-      return { path: CampusCoursetopics, query: { themeId, oneId, activityId, planPathId, topicExtId } }
+      return { path: paths.CampusCoursetopics, query: { themeId, oneId, activityId, planPathId, topicExtId } }
     case TEAM:
-      return { path: ThemeTeam, query: { themeId, activityId, planPathId } }
+      return { path: paths.ThemeTeam, query: { themeId, activityId, planPathId } }
   }
   return undefined
 }

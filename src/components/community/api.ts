@@ -1,5 +1,5 @@
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
 import type { UgcRecord } from '@/components/post/types'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
 import type { RankingReply } from './ranking'
 import type {
   Colleague,

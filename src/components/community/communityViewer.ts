@@ -1,4 +1,5 @@
-import { getStoredToken, saveLoginInfo, type UserRecord } from '@/core/session'
+import { getStoredToken, saveLoginInfo } from '@/core/session/session'
+import type { UserRecord } from '@/platform/userRecord'
 
 /**
  * Keeps the viewer's own record as it came with a community. That path is open to guests and may answer

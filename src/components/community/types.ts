@@ -1,5 +1,5 @@
 import type { MunityTheme } from '@/components/cards/types'
-import type { Positions } from '@/core/positions'
+import type { Positions } from '@/core/service/positions'
 
 /** A community's topic or team as its own page reads it. */
 export interface MunityThemeRecord extends MunityTheme {

@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef, watch, type Ref } from 'vue'
 import { usePagedList } from '@/composables/usePagedList'
-import type { PageQuery, PageResult } from '@/core/http'
+import type { PageQuery, PageResult } from '@/core/service/http'
 
 /** The people of a sheet to pick from. Each opening starts afresh; a search keeps who is chosen. */
 export function usePeoplePicker<Person extends { userId: string }>(

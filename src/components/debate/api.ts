@@ -1,5 +1,5 @@
-import { httpGet, httpPost } from '@/core/http'
 import type { CreatedPost } from '@/components/post/api'
+import { httpGet, httpPost } from '@/core/service/http'
 import type { CourseTheme, ThemeAnswer, ThemeDraft } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'

@@ -1,4 +1,4 @@
-import type { Positions } from '@/core/positions'
+import type { Positions } from '@/core/service/positions'
 
 /** A question, reflection or debate that belongs to a lesson, a plan or a camp, as the viewer gets it. */
 export interface CourseTheme {

@@ -1,5 +1,5 @@
 // Calls about a lesson that other screens make as well.
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 import type { LessonFrame, ResourceCommunity } from './types'
 
 /** A frame as it comes: its position is added by who shows the list. */

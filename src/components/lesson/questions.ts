@@ -1,5 +1,5 @@
 // The questions of lessons as the service sends them, and the calls that save what learners answer.
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 
 /** Yes/no members hold 1 for yes and 2 for no; some groups bring them as texts. */
 type Flag = number | string

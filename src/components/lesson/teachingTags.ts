@@ -1,4 +1,4 @@
-import { settings } from '@/core/settings'
+import { settings } from '@/platform/settings'
 
 export interface TaggedItem {
   /** `isShow` 1: the tags may be shown. */

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { httpGet } from '@/core/http'
+import { httpGet } from '@/core/service/http'
 import { loadVideo } from './api'
 
-vi.mock('@/core/http', () => ({ httpGet: vi.fn() }))
+vi.mock('@/core/service/http', () => ({ httpGet: vi.fn() }))
 
 const query = { videoExtId: 'v', code: 'c', versionId: '1', utvId: 'u', topicExtId: 't', activityId: 'a' }
 const ofLesson = { videoExtId: 'v', lessonCode: 'c', versionId: '1' }

@@ -1,6 +1,6 @@
 // Calls about videos.
-import { httpGet } from '@/core/http'
-import type { VideoQuery } from '@/core/open'
+import type { VideoQuery } from '@/core/links/open'
+import { httpGet } from '@/core/service/http'
 import { DEFINITION } from './option'
 import type { PlayAddress, VideoDetailRecord, VideoKind } from './types'
 

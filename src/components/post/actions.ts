@@ -1,14 +1,14 @@
 // What the menu of a post does. The post itself is changed once the service has agreed; a refusal changes
 // nothing.
-import { toServiceTime } from '@/core/dates'
-import { CommentDetail } from '@/core/paths'
-import { askConfirm, toast } from '@/core/feedback'
-import { FeishuCardType } from '@/core/kinds'
-import { showFailure } from '@/core/results'
-import { settings } from '@/core/settings'
-import { shareThroughHost } from '@/core/share'
-import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import { shareThroughHost } from '@/core/links/share'
+import * as paths from '@/core/navigation/paths'
+import { askConfirm, toast } from '@/core/page/feedback'
+import { FeishuCardType } from '@/core/service/kinds'
+import { showFailure } from '@/core/service/results'
+import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { toServiceTime } from '@/core/texts/dates'
 import { t } from '@/i18n'
+import { settings } from '@/platform/settings'
 import { attention, themeCommentTop, ugcEdit, ugcEssence, ugcsetDel, ugcTop, type PinPlace } from './api'
 import { toggledFollow, type DeleteTexts } from './rights'
 import type { UgcRecord } from './types'
@@ -88,7 +88,7 @@ export function sharePost(post: UgcRecord, ownAddress?: PostAddress): boolean {
     const object = `${TYPES.ugc}?ugcId=${post.ugcId}`
     sendStatement({ verb: VERBS.forwarded, object, objectType: TYPES.ugc })
   }
-  const link = pageObject(CommentDetail, ownAddress ?? postQuery(post))
+  const link = pageObject(paths.CommentDetail, ownAddress ?? postQuery(post))
   const { ugcId, enterpriseId } = post
   return !!shareThroughHost({
     feishuCard: { type: FeishuCardType.Post, ugcId, enterpriseId },

@@ -1,4 +1,4 @@
-import { decodeSafely } from '@/core/utils'
+import { decodeSafely } from '@/core/texts/query'
 import { UgcPostType } from './postKinds'
 import type { AttachedFile, UgcRecord } from './types'
 

@@ -1,10 +1,10 @@
 // What a tap inside the text of a post means.
-import { Theme } from '@/core/paths'
-import { toast } from '@/core/feedback'
-import { changeMarkup } from '@/core/html'
-import { appRouter } from '@/core/navigation'
-import { openPerson } from '@/core/open'
-import { showFailure } from '@/core/results'
+import { openPerson } from '@/core/links/open'
+import * as paths from '@/core/navigation/paths'
+import { appRouter } from '@/core/navigation/router'
+import { toast } from '@/core/page/feedback'
+import { showFailure } from '@/core/service/results'
+import { changeMarkup } from '@/core/texts/html'
 import { t } from '@/i18n'
 import { munityThemeAccess } from './api'
 import type { UgcRecord } from './types'
@@ -30,7 +30,8 @@ export function closeThemeMarks(html: string, openThemes: Set<string>): string {
 
 async function openTheme(themeId: string) {
   try {
-    if ((await munityThemeAccess(themeId)) === 1) await appRouter().push({ path: Theme, query: { themeId } })
+    if ((await munityThemeAccess(themeId)) === 1)
+      await appRouter().push({ path: paths.Theme, query: { themeId } })
     else toast(t('app.jointhecommunitytoviewthistopic'))
   } catch (error) {
     showFailure(error)

@@ -1,7 +1,7 @@
 // What a viewer may do with a post.
 import { t, type CatalogKey } from '@/i18n'
-import type { UserRecord } from '@/core/session'
-import { settings } from '@/core/settings'
+import { settings } from '@/platform/settings'
+import type { UserRecord } from '@/platform/userRecord'
 import { CourseThemeType, UgcPostType } from './postKinds'
 import type { UgcRecord } from './types'
 

@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
+import { formatFriendlyTime, showTime } from '@/core/texts/dates'
+import { makeRandomId } from '@/core/texts/ids'
 import { t } from '@/i18n'
-import { formatFriendlyTime, showTime } from '@/core/dates'
-import { makeRandomId } from '@/core/utils'
 import { isQuestion } from './postKinds'
 import type { UgcRecord } from './types'
 

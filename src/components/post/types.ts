@@ -1,5 +1,5 @@
 // A post as the service sends it. Replies are posts too. Yes/no members hold 1 for yes.
-import type { LoginUserInfo } from '@/core/session'
+import type { LoginUserInfo } from '@/platform/userRecord'
 
 export interface AttachedFile {
   fileUrl: string

@@ -1,7 +1,7 @@
 // What learners hand in: texts and files.
-import { toast } from '@/core/feedback'
-import { plainText } from '@/core/html'
-import { decodeSafely } from '@/core/utils'
+import { toast } from '@/core/page/feedback'
+import { plainText } from '@/core/texts/html'
+import { decodeSafely } from '@/core/texts/query'
 import { t } from '@/i18n'
 import { GradingMode, SubmitState, type TaskAnswerFile } from './types'
 

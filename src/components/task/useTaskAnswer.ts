@@ -2,8 +2,8 @@
 // handed in is locked until it is opened again.
 import { computed, nextTick, ref, watch, type Ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
-import { showFailure } from '@/core/results'
-import { unsent } from '@/core/unsent'
+import { showFailure } from '@/core/service/results'
+import { unsent } from '@/core/session/unsent'
 import { tellSaved } from './answers'
 import { savedState } from './grading'
 import { SubmitState, type AnswerState } from './types'

@@ -1,9 +1,9 @@
 import { onMounted, ref } from 'vue'
 import { useLatest } from '@/composables/useLatest'
-import { FeishuCardType } from '@/core/kinds'
-import { feishuJsAuth, shareThroughHost } from '@/core/share'
-import { showFailure } from '@/core/results'
-import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import { feishuJsAuth, shareThroughHost } from '@/core/links/share'
+import { FeishuCardType } from '@/core/service/kinds'
+import { showFailure } from '@/core/service/results'
+import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
 import { t } from '@/i18n'
 import { getEveryTipsShare, type DailyTip } from './tips'
 

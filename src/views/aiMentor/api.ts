@@ -1,9 +1,9 @@
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
-import { type ApiEnvelope, needsNoWord } from '@/core/results'
-import { getStoredToken } from '@/core/session'
-import { settings } from '@/core/settings'
-import { sseReader } from '@/core/sse'
-import { parseJson } from '@/core/utils'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
+import { type ApiEnvelope, needsNoWord } from '@/core/service/results'
+import { getStoredToken } from '@/core/session/session'
+import { parseJson } from '@/core/texts/query'
+import { settings } from '@/platform/settings'
+import { sseReader } from './sse'
 import type {
   AssessmentTurnRecord,
   KeptAnswer,

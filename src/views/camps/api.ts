@@ -1,4 +1,4 @@
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
 import { shapeCamp } from './camp'
 import type { IdentityForm } from './identity/identity'
 import type {

@@ -1,6 +1,6 @@
 // What a camp's record says, for all that show a part of the camp.
-import { positionIds } from '@/core/positions'
-import { settings } from '@/core/settings'
+import { positionIds } from '@/core/service/positions'
+import { settings } from '@/platform/settings'
 import type { CampRecord } from './types'
 
 const OWN_COLOR = '#a41034'

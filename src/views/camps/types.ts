@@ -1,7 +1,7 @@
 // Camps as the service sends them. Yes/no members hold 1 for yes and 2 for no.
 import type { CampEntry } from '@/components/camps/campScreen'
-import type { Positions } from '@/core/positions'
-import type { UserRecord } from '@/core/session'
+import type { Positions } from '@/core/service/positions'
+import type { UserRecord } from '@/platform/userRecord'
 
 /** Where a camp stands, in the lists of camps. */
 export const CampState = {

@@ -1,7 +1,7 @@
 import type { PersonalCase } from '@/components/cases/types'
 import type { ScoreRankingReply } from '@/components/community/ranking'
 import type { UgcRecord } from '@/components/post/types'
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
 import type { CampusBanner, CampusName, Community, GroupDetail, HotTopic } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'

@@ -1,6 +1,6 @@
 import type { MunityTheme, ThemeListItem } from '@/components/cards/types'
-import type { Positions } from '@/core/positions'
-import type { UserRecord } from '@/core/session'
+import type { Positions } from '@/core/service/positions'
+import type { UserRecord } from '@/platform/userRecord'
 
 /** One of the user's campuses. */
 export interface CampusName {

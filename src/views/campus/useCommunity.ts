@@ -1,11 +1,11 @@
 import { ref, shallowRef } from 'vue'
-import { positionIds } from '@/core/positions'
-import { showFailure, isRefusal } from '@/core/results'
+import { saveViewer } from '@/components/community/communityViewer'
 import { useNetworkReturn } from '@/composables/useNetworkReturn'
-import { currentToken, getStoredToken } from '@/core/session'
+import { positionIds } from '@/core/service/positions'
+import { showFailure, isRefusal } from '@/core/service/results'
+import { getStoredToken } from '@/core/session/session'
 import { t } from '@/i18n'
 import * as api from './api'
-import { saveViewer } from '@/components/community/communityViewer'
 import type { CampusName, Community } from './types'
 
 const NO_COMMUNITY: Community = { munityId: '' }
@@ -26,7 +26,7 @@ export function useCommunity() {
   let isDetailMissing = false
   async function getCommunityDetail(munityId: string) {
     isDetailMissing = false
-    const token = currentToken()
+    const token = getStoredToken()
     // Posts and topics find their place also when the rest of it doesn't come.
     communityDetail.value = { munityId }
     try {

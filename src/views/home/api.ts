@@ -1,6 +1,6 @@
 import type { UgcRecord } from '@/components/post/types'
 import type { DailyTip } from '@/components/tips/tips'
-import { httpGet } from '@/core/http'
+import { httpGet } from '@/core/service/http'
 import type { CampRecord, DebateRecord, LessonRecord, PlanName, SevenDayGains } from './types'
 
 const SQUARES = '/v2/c/squares'

@@ -1,5 +1,5 @@
 // The daily debate: its record, and when a tap on a side counts.
-import { toNumber } from '@/core/utils'
+import { toNumber } from '@/core/texts/figures'
 import type { DebateRecord } from './types'
 
 export type EverydayDebate = ReturnType<typeof toDebate>

@@ -1,5 +1,5 @@
 // What the service sends for the learner's day.
-import type { Count } from '@/core/utils'
+import type { Count } from '@/core/texts/figures'
 
 export interface LessonRecord {
   lessonCode?: string

@@ -2,7 +2,7 @@ import type { ThemeListItem } from '@/components/cards/types'
 import type { FrameRecord } from '@/components/lesson/api'
 import type { DirectoryLesson, LessonDetail } from '@/components/lesson/types'
 import type { UgcRecord } from '@/components/post/types'
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'

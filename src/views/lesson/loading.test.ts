@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
 import type { LessonItem } from '@/components/lesson/types'
-import { ToolbarCode } from '@/core/kinds'
+import { ToolbarCode } from '@/core/service/kinds'
 import type { LessonRecord } from './lessonRecord'
 import { provideLesson } from './loading'
 

@@ -4,17 +4,22 @@ import { lessonFrameList } from '@/components/lesson/api'
 import { isFromPlan } from '@/components/lesson/lessonStatement'
 import type { LessonDetail, LessonFrame, LessonItem } from '@/components/lesson/types'
 import { useLatest } from '@/composables/useLatest'
-import { toast } from '@/core/feedback'
-import { isCancelled, isRefusal, needsNoWord, ResultCode, resultCode, showFailure } from '@/core/results'
-import { storage } from '@/core/storage'
+import { toast } from '@/core/page/feedback'
+import {
+  isCancelled,
+  isRefusal,
+  needsNoWord,
+  ResultCode,
+  resultCode,
+  showFailure,
+} from '@/core/service/results'
 import { t } from '@/i18n'
+import { storage } from '@/platform/storage'
 import { getLessonMain, getLessonView, lessonFrameView, lessonSectionList } from './api'
 import { loadCode, useGradualDrawing } from './drawing'
 import { findItem } from './items'
 import { provideRecord, type LessonPageQuery, type LessonRecord } from './lessonRecord'
 import { chooseFrame, prepareLesson } from './prepare'
-
-const LAST_FRAME = 'currentLessonFrameId'
 
 interface LessonEvents {
   /** The frame that was asked for last has come, or items of the open one have come again. */
@@ -72,7 +77,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
   function choose({ id, lessonFrameId }: LessonFrame) {
     lesson.activeId = id
     lesson.currentLessonFrameId = lessonFrameId
-    if (!isPreview) storage.set(LAST_FRAME, lessonFrameId)
+    if (!isPreview) storage.set('currentLessonFrameId', lessonFrameId)
   }
 
   /** Only a refusal takes away what is on show. */
@@ -102,7 +107,11 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
       const frame =
         isPreview && query.lFId
           ? lesson.frames.find(({ lessonFrameId }) => lessonFrameId === query.lFId)
-          : chooseFrame(lesson.frames, query.lFId, isPreview ? undefined : storage.get<string>(LAST_FRAME))
+          : chooseFrame(
+              lesson.frames,
+              query.lFId,
+              isPreview ? undefined : storage.get('currentLessonFrameId'),
+            )
       if (frame) await openFrame(frame)
       else refuse()
     } catch (error) {

@@ -1,7 +1,7 @@
 // Makes of a lesson as it came what the page and its blocks show.
 import type { LessonDetail, LessonFrame, LessonItem } from '@/components/lesson/types'
-import { ToolbarCode } from '@/core/kinds'
-import { relativeAssetPath } from '@/core/utils'
+import { relativeAssetPath } from '@/core/navigation/addresses'
+import { ToolbarCode } from '@/core/service/kinds'
 import { t, tIn, type LangCode } from '@/i18n'
 import type { LessonReply } from './api'
 import { languageOf } from './language'

@@ -1,14 +1,14 @@
 import { computed, ref, shallowRef } from 'vue'
-import { Lesson } from '@/core/paths'
 import { useMiniProgram } from '@/composables/useMiniProgram'
-import { askConfirm } from '@/core/feedback'
-import { isFeishu, shellHost } from '@/core/host'
-import { FeishuCardType, ToolbarCode } from '@/core/kinds'
-import { showFailure } from '@/core/results'
-import { recordShare, shareByHost, shareCardToFeishu } from '@/core/share'
-import { timestampId } from '@/core/utils'
-import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import { recordShare, shareByHost, shareCardToFeishu } from '@/core/links/share'
+import * as paths from '@/core/navigation/paths'
+import { askConfirm } from '@/core/page/feedback'
+import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
+import { showFailure } from '@/core/service/results'
+import { pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { timestampId } from '@/core/texts/ids'
 import { currentLang, ENGLISH, t } from '@/i18n'
+import { isFeishu, shellHost } from '@/platform/host'
 import { checkUserShared, resourcesShare, type CoLearningState } from './api'
 import type { LessonRecord } from './lessonRecord'
 import { invitationText, regularLink, sharePayload, type SharedLesson } from './sharing'
@@ -58,7 +58,7 @@ export function useSharing(getLesson: () => LessonRecord) {
     const { code, versionId } = getLesson().query
     sendStatement({
       verb: VERBS.forwarded,
-      object: pageObject(Lesson, { code, versionId }),
+      object: pageObject(paths.Lesson, { code, versionId }),
       objectType: TYPES.lesson,
       objectNameCN: '',
       objectDescriptionsCN: '',

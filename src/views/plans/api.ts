@@ -1,8 +1,8 @@
 import type { PlanCardItem, TopicCardItem } from '@/components/cards/types'
 import type { InviteMember } from '@/components/community/types'
-import { httpGet, httpPost, type PageResult } from '@/core/http'
-import { readUserInfo } from '@/core/session'
-import { xapiGet } from '@/core/xapi'
+import { httpGet, httpPost, type PageResult } from '@/core/service/http'
+import { xapiGet } from '@/core/service/xapi'
+import { readUserInfo } from '@/core/session/session'
 import type { LearntLesson, SavedLesson } from './picker/candidates'
 import type { PlanCommunity, PlanPath, PlanTopic, SelfPlan } from './types'
 

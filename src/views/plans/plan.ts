@@ -1,5 +1,5 @@
 // What a plan holds, and how that goes back to the service.
-import { lessonKind, ToolbarCode } from '@/core/kinds'
+import { lessonKind, ToolbarCode } from '@/core/service/kinds'
 import type { PlanPath, PlanTopic, SelfPlan, SelfPlanResource } from './types'
 
 export const PlanKind = { Lessons: 1, Topics: 2 } as const

@@ -1,4 +1,4 @@
-import { httpGet, httpPost, type PageResult } from '@/core/http'
+import { httpGet, httpPost, type PageResult } from '@/core/service/http'
 
 /** One of the companies to which a learner belongs, or the personal tenant. */
 export interface Enterprise {

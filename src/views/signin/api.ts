@@ -1,7 +1,7 @@
 import { CodeType, type Contact } from '@/composables/useSendCode'
-import { httpGet, httpPost } from '@/core/http'
-import type { LoginUserInfo } from '@/core/session'
-import { cleanParams } from '@/core/utils'
+import { httpGet, httpPost } from '@/core/service/http'
+import { cleanParams } from '@/core/texts/query'
+import type { LoginUserInfo } from '@/platform/userRecord'
 import type { FeishuSignature } from './hosts'
 
 /** For a proven phone number of nobody: lets it be bound to an account or registered. */

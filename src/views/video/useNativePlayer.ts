@@ -3,8 +3,8 @@ import { getPlayUrl } from '@/components/player/api'
 import { buildOption } from '@/components/player/option'
 import type { VideoDetailRecord, VideoKind, VideoPlayerOption, VideoTrack } from '@/components/player/types'
 import { useLatest } from '@/composables/useLatest'
-import { callShell, type Shell } from '@/core/host'
-import { showFailure } from '@/core/results'
+import { showFailure } from '@/core/service/results'
+import { callShell, type Shell } from '@/platform/host'
 
 const SHELLS: Shell[] = ['android', 'ios']
 /** The shells need so long to close their player, and to open the next one. */

@@ -14,7 +14,7 @@ import type {
   SummaryItem,
 } from '../../../../src/views/lesson/blocks/reading/types'
 import type { TextItem } from '../../../../src/views/lesson/blocks/text/types'
-import { ToolbarCode } from '../../../../src/core/kinds'
+import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { inLang } from '../../../values'
 import type { ItemFamily, SampleItem } from './types'
 

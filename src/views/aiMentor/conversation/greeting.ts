@@ -1,5 +1,5 @@
-import type { UserRecord } from '@/core/session'
 import { t } from '@/i18n'
+import type { UserRecord } from '@/platform/userRecord'
 
 export function greetingOf({ realname, userName }: UserRecord, hour = new Date().getHours()): string {
   const greeting =

@@ -1,5 +1,5 @@
 // Rules of the messages: what a turn becomes, what a message shows and what can be done with it.
-import { makeRandomId } from '@/core/utils'
+import { makeRandomId } from '@/core/texts/ids'
 import { listOf } from '../report/report'
 import type { AssessmentReport, MentorCourseCard, MentorMessage, MentorTurn } from '../types'
 

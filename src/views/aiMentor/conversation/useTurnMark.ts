@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { showFailure } from '@/core/results'
+import { showFailure } from '@/core/service/results'
 import { t } from '@/i18n'
 import { refusalText } from '../api'
 import type { MentorMessage } from '../types'

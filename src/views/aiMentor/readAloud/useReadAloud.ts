@@ -2,9 +2,9 @@
 import { onBeforeUnmount, ref, watch } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
 import { useLatest } from '@/composables/useLatest'
-import { toast } from '@/core/feedback'
-import { showFailure } from '@/core/results'
-import { createPlayer } from '@/core/sound'
+import { toast } from '@/core/page/feedback'
+import { createPlayer } from '@/core/page/sound'
+import { showFailure } from '@/core/service/results'
 import { getMessageToolsVoiceAudio, refusalText, type SynthesizedSpeech } from '../api'
 import type { NarrationChunk } from './narration'
 

@@ -1,6 +1,6 @@
 // What a topic's page shows.
 import type { MunityThemeRecord } from '@/components/community/types'
-import { ResultCode } from '@/core/results'
+import { ResultCode } from '@/core/service/results'
 import { t } from '@/i18n'
 
 /** The page that stands in for a topic: it was deleted, or isn't for the viewer. */

@@ -1,5 +1,5 @@
-import type { CatalogueRow } from '@/core/catalogue'
-import { httpGet } from '@/core/http'
+import type { CatalogueRow } from '@/components/cards/catalogue'
+import { httpGet } from '@/core/service/http'
 
 const SQUARES = '/v2/c/squares'
 

@@ -1,4 +1,4 @@
-import { httpGet } from '@/core/http'
+import { httpGet } from '@/core/service/http'
 import type { DoneItem } from '../blocks/cards/types'
 import type { PictureRecord } from '../blocks/pictures/types'
 import type { VideoItem } from '../blocks/videos/types'

@@ -1,5 +1,5 @@
 // How the statistics of a plan are put. Their texts are Chinese in both languages.
-import { showTime } from '@/core/dates'
+import { showTime } from '@/core/texts/dates'
 import type { PlanContentDetail, PlanFunnel, PlanLearnerDetail } from './api'
 
 export const isSome = (count?: number): count is number => !!count && count > 0

@@ -1,7 +1,7 @@
 // What a plan can hold, from wherever it comes, in one shape.
+import { markHit, markRow, type CatalogueRow } from '@/components/cards/catalogue'
 import type { TopicCardItem } from '@/components/cards/types'
-import { markHit, markRow, type CatalogueRow } from '@/core/catalogue'
-import { lessonKind, ToolbarCode } from '@/core/kinds'
+import { lessonKind, ToolbarCode } from '@/core/service/kinds'
 import { contentsOf, idOf, topicCard } from '../plan'
 import type { PlanTopic, SelfPlan, SelfPlanResource } from '../types'
 

@@ -1,6 +1,6 @@
 // What somebody can be asked for feedback on, by the key in the link's query.
-import { httpGet, httpPost } from '@/core/http'
-import { settings } from '@/core/settings'
+import { httpGet, httpPost } from '@/core/service/http'
+import { settings } from '@/platform/settings'
 import type { FormReview, PlanReview, ReviewInvitation, TaskReview } from './types'
 
 const LEARNING = '/v2/user/learning'

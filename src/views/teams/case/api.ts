@@ -1,6 +1,6 @@
 import type { AttachedFile } from '@/components/post/types'
 import type { AnswerState, TaskAnswerFile } from '@/components/task/types'
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 
 const SEMINAR = '/v2/operation/seminar'
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { useAnswers } from './useAnswers'
 
-vi.mock('@/core/feedback', () => ({ toast: vi.fn() }))
+vi.mock('@/core/page/feedback', () => ({ toast: vi.fn() }))
 
 test('answers to one question go out in order, and what failed can be sent again', async () => {
   const { save, saveWithOthers, unsaved } = useAnswers()

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { showFailure } from '@/core/results'
+import { showFailure } from '@/core/service/results'
 
 /**
  * Saves the answers of a block. Those to one question go out one after the other, so that the last one counts.
