@@ -40,7 +40,7 @@ function nodesOf(tokens: Token[]): VNodeArrayChildren {
     }
     const nodes = nesting === -1 ? levels.pop()! : undefined
     const attributes = Object.fromEntries((nesting === -1 ? openings.pop()! : token).attrs ?? [])
-    const siblings = levels.at(-1)!
+    const siblings = levels[levels.length - 1]!
     if (nodes) siblings.push(h(tag, attributes, nodes))
     else if (type === 'inline') siblings.push(...nodesOf(token.children!))
     else if (type === 'text') siblings.push(content)
