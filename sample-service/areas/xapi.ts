@@ -3,7 +3,10 @@ import type { XapiActor, XapiStatement } from '../../src/core/xapi'
 import type { LearnHistoryPage } from '../../src/views/home/history/api'
 import { ToolbarCode } from '../../src/core/kinds'
 import { cover, day, defineArea } from '../area'
+import { finish } from '../awards'
 import { studiedLessons } from '../learning'
+
+const videoOf = (address: string) => /[?&]videoExtId=([^&]+)/.exec(address)?.[1]
 
 type Statement = XapiActor & XapiStatement
 
@@ -15,7 +18,12 @@ export default defineArea((service) => {
     statements.push(JSON.parse(call.text('xapi')) as Statement)
   })
   service.xapi.post('/v2/xapi/statement', (call) => {
-    statements.push(call.params as unknown as Statement)
+    const statement = call.params as unknown as Statement
+    statements.push(statement)
+    const { verb, object = '', userId } = statement
+    // Links are read outside the app, and videos need no answer.
+    const opened = verb.endsWith('/click') ? object : verb.endsWith('/play') && videoOf(object)
+    if (userId && opened) finish(service, userId, opened)
   })
 
   // Today what was opened since the service runs; then a day for each two lessons, two days on a page
