@@ -32,12 +32,11 @@ export function showPathItem(
   item: StoredItem,
 ): PathItem {
   const { caseSeminars, done } = service.data
-  const isNext = isItemNext(service, call, item)
   const ultraRate = rateOf(service, call, item)
   return {
     ...item,
-    isPass: isNext && isModuleOpen(service, call, part) ? YES : undefined,
-    customNote: isNext ? part.lock : inLang({ zh: '完成上一项后开放', en: 'Opens after the item above' }),
+    isPass: isItemNext(service, call, item) && isModuleOpen(service, call, part) ? YES : undefined,
+    customNote: inLang({ zh: '完成上一项后开放', en: 'Opens after the item above' }),
     ultraRate,
     ultraFinish: ultraRate === 100 ? YES : NO,
     ultraFinishCount: item.ultraFinishCount! + done.filter(({ id }) => id === item.itemId).length,

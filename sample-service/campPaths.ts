@@ -1,4 +1,5 @@
 // The paths of the camps: what a learner has done there, and what is open.
+import { ToolbarCode } from '../src/core/kinds'
 import type { Call } from './call'
 import type { StoredPath } from './data/campPaths'
 import type { StoredItem, StoredModule } from './data/pathItems'
@@ -31,8 +32,12 @@ export function isModuleOpen(service: SampleService, { user }: Call, part: Store
   return 100 * countDone(service, user.userId, items) >= part.opensAt * items.length
 }
 
+/** The path on show doesn't hear of these: it would keep what comes after them closed. */
+const WITHOUT_SCREEN: number[] = [ToolbarCode.Link, ToolbarCode.Video]
+
 /** Whether what stands above it is done, where it waits for that. */
 export function isItemNext(service: SampleService, { user }: Call, item: StoredItem): boolean {
-  const last = item.isNext && before(service, item).at(-1)
+  const last =
+    item.isNext && before(service, item).findLast((one) => !WITHOUT_SCREEN.includes(one.toolbarCode))
   return !last || hasDone(service, user.userId, last.itemId)
 }

@@ -99,9 +99,10 @@ export function countLessons(service: SampleService, call: Call): void {
 
 /** Somebody has written there: an answer to a topic or debate is something done, a post elsewhere isn't. */
 export function noteDone(service: SampleService, userId: string, places: string[]): void {
-  const { courseThemes, themes } = service.data
-  const asked = [...courseThemes, ...themes.map(({ theme }) => theme)].map(({ themeId }) => themeId)
-  finish(service, userId, ...places.filter((place) => asked.includes(place)))
+  const { courseThemes, debates, themes } = service.data
+  const asked = [...courseThemes, ...debates, ...themes.map(({ theme }) => theme)]
+  const answered = asked.filter((one) => [one.themeId, one.oneId].some((id) => id && places.includes(id)))
+  finish(service, userId, ...new Set(answered.map(({ themeId }) => themeId)))
 }
 
 /** 2 until the learner has been congratulated on the lesson. */

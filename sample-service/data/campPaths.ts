@@ -119,12 +119,12 @@ const SUBJECTS: [key: string, name: Names, special: StoredItem][] = [
     ),
   ],
   [
-    'meetings',
-    { zh: '会议', en: 'meetings' },
+    'one-on-ones',
+    { zh: '一对一', en: 'one-on-ones' },
     item(
-      ToolbarCode.CommunityTheme,
-      { zh: '线上会议要不要开摄像头', en: 'Cameras on or off?' },
-      { themeId: 'theme-cameras', oneId: 'one-theme-cameras' },
+      ToolbarCode.GroupSeminar,
+      { zh: '一对一，怎么开才不像汇报？', en: 'One-on-ones that are no status meetings' },
+      { seminarId: 'seminar-one-on-one', avatar: cover('seminar-one-on-one') },
     ),
   ],
   [
@@ -134,6 +134,15 @@ const SUBJECTS: [key: string, name: Names, special: StoredItem][] = [
       ToolbarCode.SkillAssessment,
       { zh: '又晚了一天的周报', en: 'The weekly report, a day late again' },
       { shortAnswerId: 'assessment-feedback' },
+    ),
+  ],
+  [
+    'meetings',
+    { zh: '会议', en: 'meetings' },
+    item(
+      ToolbarCode.CommunityTheme,
+      { zh: '线上会议要不要开摄像头', en: 'Cameras on or off?' },
+      { themeId: 'theme-cameras', oneId: 'one-theme-cameras' },
     ),
   ],
   [
@@ -152,15 +161,6 @@ const SUBJECTS: [key: string, name: Names, special: StoredItem][] = [
       ToolbarCode.TeamCase,
       { zh: '最稳的人想走', en: 'When the steady one wants to leave' },
       { onecaseId: 'case-handover', avatar: cover('case-handover') },
-    ),
-  ],
-  [
-    'one-on-ones',
-    { zh: '一对一', en: 'one-on-ones' },
-    item(
-      ToolbarCode.GroupSeminar,
-      { zh: '一对一，怎么开才不像汇报？', en: 'One-on-ones that are no status meetings' },
-      { seminarId: 'seminar-one-on-one', avatar: cover('seminar-one-on-one') },
     ),
   ],
 ]

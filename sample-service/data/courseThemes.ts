@@ -142,7 +142,8 @@ export const answer = (
   sideType,
   shareContent: inLang(text),
   addTime: day(-2, '12:30'),
-  places: [themeId],
+  // Debates of camps are known by two ids.
+  places: [themeId, courseThemes.find((theme) => theme.themeId === themeId)?.oneId ?? themeId],
 })
 
 const themeAnswers: StoredPost[] = [

@@ -1,4 +1,4 @@
-// A camp of a week: one path with everything that a path can hold. Each card opens the next.
+// A camp of a week: one path with nearly everything that a path can hold. Some cards open the next.
 import { ToolbarCode } from '../../src/core/kinds'
 import { cover, day, inLang } from '../values'
 import { compulsory, item, lesson, type StoredModule } from './pathItems'
@@ -9,8 +9,8 @@ export const feedbackWeek: StoredModule[] = [
   {
     name: inLang({ zh: '看清楚', en: 'See it' }),
     intro: inLang({
-      zh: '每天一两件事，做完一件，下一件就会打开。',
-      en: 'One or two things a day. With each that you finish, the next one opens.',
+      zh: '每天一两件事，一件做完，就接着下一件。',
+      en: 'One or two things a day, and with each that you finish comes the next.',
     }),
     items: [
       item(
@@ -31,13 +31,12 @@ export const feedbackWeek: StoredModule[] = [
       item(
         ToolbarCode.Link,
         { zh: '一篇关于沉默的文章', en: 'An article on silence' },
-        { isNext, content: 'https://www.example.org/silence', coverImg: cover('article-silence') },
+        { content: 'https://www.example.org/silence', coverImg: cover('article-silence') },
       ),
       item(
         ToolbarCode.Video,
         { zh: '一次反馈谈话', en: 'A feedback talk' },
         {
-          isNext,
           videoBaseId: 'video-talk',
           videoExtId: 'video-talk',
           coverImg: '/storage/media/talk.webp',
@@ -51,7 +50,7 @@ export const feedbackWeek: StoredModule[] = [
       item(
         ToolbarCode.CampusDebate,
         { zh: '反馈要当天说，还是等一晚？', en: 'Feedback: the same day, or after a night’s sleep?' },
-        { isNext, themeId: 'theme-same-day', oneId: 'debate-same-day' },
+        { themeId: 'theme-same-day', oneId: 'debate-same-day' },
       ),
       item(
         ToolbarCode.TaskText,
@@ -76,7 +75,7 @@ export const feedbackWeek: StoredModule[] = [
       item(
         ToolbarCode.CaseGroupSeminar,
         { zh: '案例研讨：他说“我知道了”', en: 'Case: he says “I know”' },
-        { isNext, seminarId: 'seminar-case-feedback', avatar: cover('seminar-case-feedback') },
+        { seminarId: 'seminar-case-feedback', avatar: cover('seminar-case-feedback') },
       ),
       item(
         ToolbarCode.SkillAssessment,

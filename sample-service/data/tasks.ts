@@ -143,7 +143,16 @@ const diyTasks: Record<string, DiyTask> = {
     minWN: 20,
     maxWn: 800,
     isCheck: 2,
-    questions: oneAnswer('three-sentences'),
+    questions: [
+      question(
+        'three-sentences',
+        { zh: '三句话', en: 'Three sentences' },
+        {
+          zh: '事实、影响、办法，各一句。',
+          en: 'The facts, their effect, a way forward: one sentence each.',
+        },
+      ),
+    ],
   },
   'task-method': {
     title: inLang({ zh: '写下你的带人方法', en: 'Write down how you lead' }),
