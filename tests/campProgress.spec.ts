@@ -87,9 +87,11 @@ test('the progress of a camp says what is done, what is missing and how the grou
   await app.open('/activity?activityId=camp-managers', { signedInAs: lin })
   await page.getByRole('tab', { name: '学习进度' }).click()
   await expect(page.getByText('33%')).toBeVisible()
-  const lessons = page.getByRole('listitem').filter({ hasText: '线上必修课' })
-  await lessons.getByRole('button', { name: '详情' }).click()
-  await expect(page.getByRole('tooltip')).toHaveText(/当前尚有1门课程未完成，分别为：绩效面谈怎么开场/)
+  const talks = page.getByRole('listitem').filter({ hasText: '话题与辩论' }).first()
+  await talks.getByRole('button', { name: '详情' }).click()
+  await expect(page.getByRole('tooltip')).toHaveText(
+    /当前尚有3次话题与辩论未完成，分别为：怎样开一个有人说话的会/,
+  )
 
   const topics = page.getByRole('listitem').filter({ hasText: '专题学习' })
   await topics.getByRole('button', { name: '详情' }).click()

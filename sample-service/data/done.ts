@@ -27,12 +27,12 @@ const done: Done[] = [
   ...by(lin, 11, 'lesson-first-team'),
   ...by(lin, 30, 'job-interviews-4'),
   ...by(lin, 45, 'job-interviews-1', 'job-interviews-2'),
-  ...by(chen, 2, 'lesson-feedback', 'lesson-one-on-one', 'guide-feedback'),
+  ...by(chen, 2, 'lesson-feedback', 'lesson-one-on-one', 'delegation-1', 'guide-feedback'),
   ...by(chen, 9, 'lesson-first-team', 'video-feedback'),
   ...by(chen, 40, 'job-interviews-1', 'job-interviews-2', 'job-interviews-4'),
   ...by(zhou, 5, 'lesson-feedback'),
   ...by(zhou, 10, 'lesson-first-team'),
-  ...by(wang, 20, 'lesson-first-team', 'lesson-feedback', 'article-listening', 'lesson-one-on-one'),
+  ...by(wang, 20, 'lesson-first-team', 'lesson-feedback', 'article-listening'),
   ...tasksData.taskAnswers
     .filter(({ checkStatus = 0 }) => checkStatus >= PASSED)
     .map(({ userId, taskId, upTime }) => ({ userId, id: taskId, addTime: upTime })),
