@@ -134,8 +134,8 @@ const BY_CERTIFICATES = 1
 export function hasGraduated(service: SampleService, userId: string, camp: StoredCamp): boolean {
   const { activityId, finishType = BY_CERTIFICATES } = camp
   const items = itemsOf(pathsOf(service, activityId))
-  if (finishType === BY_CERTIFICATES)
-    return !!items.length && countDone(service, userId, items) === items.length
+  if (!items.length) return false
+  if (finishType === BY_CERTIFICATES) return countDone(service, userId, items) === items.length
   return progressOf(service, userId, camp).every(({ pathFinishStatus }) => pathFinishStatus === GRADUATED)
 }
 

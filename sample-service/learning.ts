@@ -1,15 +1,13 @@
 // What learners have opened and finished.
 import { ToolbarCode } from '../src/core/kinds'
+import { finish, giveMedal } from './awards'
 import type { Call } from './call'
 import { firstMedal } from './data/awards'
 import type { StoredLesson } from './data/lessons'
-import { newcomer, wang } from './data/people'
-import { finish } from './awards'
+import { newcomer } from './data/people'
 import { doneBy, hasDone } from './done'
 import { jobsOf } from './lessonItems'
-import { notify, Tab } from './notify'
 import type { SampleService } from './service'
-import { inLang } from './values'
 
 /** A lesson, or one of the catalogue with the texts of another. */
 export function findLesson({ data }: SampleService, code: string): StoredLesson | undefined {
@@ -62,20 +60,9 @@ export function finishedDays(service: SampleService, userId: string) {
 }
 
 export function noteFinished(service: SampleService, call: Call, lessonCode: string): void {
-  const { medals } = service.data
   const { userId } = call.user
-  if (!finishedDays(service, userId).length && !call.own(medals).length) {
-    const medal = firstMedal(call.user)
-    medals.unshift(medal)
-    notify(service, userId, Tab.Learning, wang, {
-      type: 154,
-      oneId: medal.ubadgeId,
-      name: inLang({ zh: '你获得了一枚徽章', en: 'You earned a badge' }),
-      displayName: call.user.displayName,
-      activityName: findLesson(service, lessonCode)?.name,
-      zsStatus: 1,
-    })
-  }
+  const isFirst = !finishedDays(service, userId).length && !call.own(service.data.medals).length
+  if (isFirst) giveMedal(service, call.user, firstMedal(call.user), findLesson(service, lessonCode)?.name)
   finish(service, userId, lessonCode)
 }
 

@@ -21,7 +21,7 @@ import {
 } from '../area'
 import type { StoredLesson } from '../data/lessons'
 import { finish } from '../awards'
-import { countLessons, findLesson, noteFinished, noteOpened, readMark } from '../learning'
+import { countLessons, findLesson, hasFinished, noteFinished, noteOpened, readMark } from '../learning'
 import { jobsOf, showItem } from '../lessonItems'
 import { countRow } from '../themes'
 
@@ -105,6 +105,7 @@ export default defineArea((service) => {
     return {
       ...rest,
       isRead: readMark(service, call, lesson),
+      lessonIsFinish: hasFinished(service, call, lessonCode) ? YES : NO,
       enterpriseAuth: closed === 'refused' ? NO : YES,
       lessonExtId: lessonCode,
       lessonCode,

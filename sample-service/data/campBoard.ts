@@ -79,10 +79,16 @@ const boardPosts = [
     },
     { ahaUsers: [wang, chen, zhou].map(giverOf) },
   ),
-  postBy(chen, munityId, 6004, {
-    zh: '请教：组员比我资深十年，怎么谈目标？',
-    en: 'A question: my report is ten years my senior. How do we talk about goals?',
-  }),
+  postBy(
+    chen,
+    munityId,
+    6004,
+    {
+      zh: '请教：组员比我资深十年，怎么谈目标？',
+      en: 'A question: my report is ten years my senior. How do we talk about goals?',
+    },
+    { ahaUsers: [wang, lin, zhou].map(giverOf) },
+  ),
   postBy(
     lin,
     'munity-camp-interviews',
