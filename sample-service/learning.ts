@@ -8,6 +8,9 @@ import { newcomer } from './data/people'
 import { doneBy, hasDone } from './done'
 import { jobsOf } from './lessonItems'
 import type { SampleService } from './service'
+import { inLang, now } from './values'
+
+const LESSON_POINTS = 20
 
 /** A lesson, or one of the catalogue with the texts of another. */
 export function findLesson({ data }: SampleService, code: string): StoredLesson | undefined {
@@ -60,10 +63,18 @@ export function finishedDays(service: SampleService, userId: string) {
 }
 
 export function noteFinished(service: SampleService, call: Call, lessonCode: string): void {
+  if (hasFinished(service, call, lessonCode)) return
   const { userId } = call.user
   const isFirst = !finishedDays(service, userId).length && !call.own(service.data.medals).length
   if (isFirst) giveMedal(service, call.user, firstMedal(call.user), findLesson(service, lessonCode)?.name)
   finish(service, userId, lessonCode)
+  service.data.points.unshift({
+    userId,
+    reason: inLang({ zh: '完成课程', en: 'Lesson completed' }),
+    sourceName: findLesson(service, lessonCode)?.name,
+    addTime: now(),
+    numValue: LESSON_POINTS,
+  })
 }
 
 /** How much of a lesson the learner has done, in percent. One that only has texts is done once it is open. */
@@ -80,8 +91,7 @@ export function lessonRate(service: SampleService, call: Call, lessonCode: strin
 /** Finishes what the learner has opened and done to the end. */
 export function countLessons(service: SampleService, call: Call): void {
   for (const { lessonCode } of call.own(service.data.openedLessons))
-    if (!hasFinished(service, call, lessonCode) && lessonRate(service, call, lessonCode) === 100)
-      noteFinished(service, call, lessonCode)
+    if (lessonRate(service, call, lessonCode) === 100) noteFinished(service, call, lessonCode)
 }
 
 /** Somebody has written there: an answer to a topic or debate is something done, a post elsewhere isn't. */

@@ -2,11 +2,9 @@
 import type { XapiActor, XapiStatement } from '../../src/core/xapi'
 import type { LearnHistoryPage } from '../../src/views/home/history/api'
 import { ToolbarCode } from '../../src/core/kinds'
-import { cover, day, defineArea } from '../area'
 import { finish } from '../awards'
+import { cover, day, defineArea } from '../area'
 import { studiedLessons } from '../learning'
-
-const videoOf = (address: string) => /[?&]videoExtId=([^&]+)/.exec(address)?.[1]
 
 type Statement = XapiActor & XapiStatement
 
@@ -22,7 +20,8 @@ export default defineArea((service) => {
     statements.push(statement)
     const { verb, object = '', userId } = statement
     // Links are read outside the app, and videos need no answer.
-    const opened = verb.endsWith('/click') ? object : verb.endsWith('/play') && videoOf(object)
+    const video = verb.endsWith('/play') && /[?&]videoExtId=([^&]+)/.exec(object)?.[1]
+    const opened = verb.endsWith('/click') ? object : video
     if (userId && opened) finish(service, userId, opened)
   })
 
