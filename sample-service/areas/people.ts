@@ -40,7 +40,7 @@ export default defineArea((service) => {
     const { leadershipScore = 0, ...achievements } = homes[userId]?.achievements ?? {}
     const listed = points.filter((entry) => entry.userId === userId)
     return {
-      leadershipScore: listed.reduce((sum, { numValue = 0 }) => sum + numValue, leadershipScore),
+      leadershipScore: listed.reduce((sum, { numValue = 0 }) => sum + numValue, Number(leadershipScore)),
       ...achievements,
       ...figuresOf(service, userId),
       badges: medals.filter((medal) => medal.userId === userId).length,
