@@ -8,7 +8,7 @@ const TIMEOUT_MS = 60_000
 /** Resolves with the envelope's `data`; a reply without one rejects. */
 export async function plainCall<T>(options: RequestOptions): Promise<T> {
   const envelope = await request<ApiEnvelope<T> | undefined>({ timeoutMs: TIMEOUT_MS, ...options })
-  if (!envelope?.data) throw new EmptyReplyError('The open API refused', { cause: envelope })
+  if (!envelope?.data) throw new EmptyReplyError('The open API refused')
   return envelope.data
 }
 
