@@ -526,7 +526,11 @@ function loadScreen(name: string, load: ScreenLoader): ScreenLoader {
     new Promise((resolve, reject) => {
       const fail = (error?: unknown) => {
         const isStyle = error instanceof Error && error.message.includes('CSS')
-        reject(new Error(`Loading ${isStyle ? 'CSS chunk' : 'chunk'} ${name} failed.`, { cause: error }))
+        reject(
+          Object.assign(new Error(`Loading ${isStyle ? 'CSS chunk' : 'chunk'} ${name} failed.`), {
+            cause: error,
+          }),
+        )
       }
       const limit = setTimeout(fail, LOAD_LIMIT_MS)
       load()

@@ -80,7 +80,7 @@ export function usePagedList<Reply extends ListReply, Row = RecordOf<Reply>>({
     if (!isFinished.value) page = next!
   }
   const { load, ...loading } = useLoading(
-    () => fetchPage(page, page === 1 ? undefined : rows.value.at(-1)),
+    () => fetchPage(page, page === 1 ? undefined : rows.value[rows.value.length - 1]),
     takePage,
     options,
   )

@@ -21,8 +21,7 @@ export async function renewTask(
   const frames = await lessonFrameList({ lessonCode, versionId, origin }).catch(() => undefined)
   const task = (frames ?? [])
     .flatMap(({ sections }) => sections.flatMap(({ tasks }) => tasks ?? []))
-    .findLast(
-      ({ toolbarCode, oneExtId }) => Number(toolbarCode) === holder.toolbarCode && oneExtId === themeId,
-    )
+    .filter(({ toolbarCode, oneExtId }) => Number(toolbarCode) === holder.toolbarCode && oneExtId === themeId)
+    .pop()
   if (task) holder.taskFinish = task.isFinish
 }

@@ -64,7 +64,7 @@ export function useTipShare({ isPast = false } = {}) {
       payload: {
         ...tip,
         title: isPast ? '今日贴士' : t('app.dailyTip2'),
-        ...(isPast && { originIcon: tip.originIcon?.split('/').at(-1) ?? '' }),
+        ...(isPast && { originIcon: tip.originIcon?.split('/').pop() ?? '' }),
         link: tip.tipsId ?? '',
         desc: '',
         imgUrl: '',

@@ -3,7 +3,7 @@
 import { addBackStep } from '@/core/navigation/backSteps'
 import { showLoading, toast } from '@/core/page/feedback'
 import { httpGet } from '@/core/service/http'
-import { request } from '@/core/service/request'
+import { abortFor, request } from '@/core/service/request'
 import { type ApiEnvelope, needsNoWord } from '@/core/service/results'
 import { makeRandomId } from '@/core/texts/ids'
 import { t } from '@/i18n'
@@ -199,7 +199,7 @@ async function postForm(
   let timer: ReturnType<typeof setTimeout> | undefined
   const keepAlive = () => {
     clearTimeout(timer)
-    timer = setTimeout(() => controller.abort(new Error('The storage host does not answer')), STALL_MS)
+    timer = setTimeout(() => abortFor(new Error('The storage host does not answer'), controller), STALL_MS)
   }
   keepAlive()
   try {
@@ -241,7 +241,7 @@ async function send(
 ): Promise<StoredFile> {
   const prepared = await prepare(file, rules)
   // Asking now would cut off the policy request of a later upload.
-  controller.signal.throwIfAborted()
+  if (controller.signal.aborted) throw controller.signal.reason
   const policy = await httpGet<UploadPolicy>(rules.policy, rules.policyParams)
   if (!policy) throw new Error('Nobody says where to put the file')
   const reply = await postForm(policy.host, buildForm(prepared, policy, rules), controller, onPart)
@@ -277,7 +277,7 @@ export async function uploadFile(
     signal.addEventListener('abort', () => reject(signal.reason))
   })
   function cancel() {
-    controller.abort('cancel')
+    abortFor('cancel', controller)
     giveUpStep?.()
   }
   const giveUpStep = loading && addBackStep({ close: cancel })

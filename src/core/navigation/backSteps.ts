@@ -70,7 +70,7 @@ async function leaveScreen(): Promise<void> {
 }
 
 function followKeys(event: KeyboardEvent): void {
-  const top = layers.at(-1)
+  const top = layers[layers.length - 1]
   // In an input method Escape ends the composition.
   if (!top || event.key !== 'Escape' || event.isComposing || event.repeat || event.defaultPrevented) return
   event.preventDefault()

@@ -20,7 +20,7 @@ let shown = 0
 export function toast(message: string | undefined, icon?: 'success' | 'fail'): void {
   if (!message) return
   shown++
-  showToast({ message, type: icon ?? 'text' })
+  showToast({ message, type: icon ?? 'text', position: 'top' })
 }
 
 /** Blocks taps under a spinner until the returned function is called. */

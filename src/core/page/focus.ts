@@ -12,13 +12,14 @@ const NEVER_RESTS = '.van-overlay, [aria-live]'
 
 /** The topmost stands last. */
 const holds: Hold[] = []
+const topmost = () => holds[holds.length - 1]
 let resting: HTMLElement[] = []
 
 /** Lets everything rest that doesn't contain the topmost. */
 function restOthers(): void {
   for (const element of resting) element.inert = false
   resting = []
-  let inside = holds.at(-1)?.element()
+  let inside = topmost()?.element()
   while (inside?.parentElement && inside !== document.body) {
     for (const sibling of inside.parentElement.children)
       if (
@@ -43,7 +44,7 @@ export function holdFocus(element: Hold['element']): () => void {
   holds.push(hold)
   // It has yet to be drawn.
   void nextTick(() => {
-    if (hold !== holds.at(-1)) return
+    if (hold !== topmost()) return
     restOthers()
     const shown = element()
     if (!shown?.contains(document.activeElement)) focus(shown)

@@ -58,7 +58,8 @@ export class PageStayTime {
     listening?.abort()
     this.#listening = listening = new AbortController()
     const { signal } = listening
-    const wake = () => this.resetActive()
+    // Older browsers know no signal for listeners.
+    const wake = () => signal.aborted || this.resetActive()
     document.addEventListener('keyup', wake, { signal })
     document.addEventListener('touchmove', wake, { signal, passive: true })
     document.body.addEventListener('mousemove', wake, { signal })

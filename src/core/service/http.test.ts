@@ -4,7 +4,8 @@ import type { RequestOptions } from './request'
 /** What the service was sent, and what it answers. */
 const sent: RequestOptions[] = []
 let answer: () => unknown
-vi.mock('./request', () => ({
+vi.mock('./request', async (load) => ({
+  ...(await load<object>()),
   RequestError: Error,
   async request(options: RequestOptions) {
     sent.push(options)

@@ -18,7 +18,7 @@ import { callShell, isFeishu, isWeChat, readHost, shellHost } from '@/platform/h
 import { settings } from '@/platform/settings'
 import { hasUnsaved, storage } from '@/platform/storage'
 import { NO_LOGIN_PATHS } from './publicPaths'
-import { request, type RequestOptions } from './request'
+import { abortFor, request, type RequestOptions } from './request'
 import { CancelledError, ResultCode, type ApiEnvelope } from './results'
 
 /** What a list asks for; post feeds add the `incId` of the last post shown. */
@@ -91,12 +91,12 @@ function appHeaders(token: string | undefined, own: Record<string, string> = {})
 async function send<T>(path: string, options: RequestOptions): Promise<ApiEnvelope<T> | undefined> {
   const data = options.data ?? options.params
   const earlier = pendingRequests.get(path)
-  if (earlier && earlier.data === data) earlier.controller.abort('cancel')
+  if (earlier && earlier.data === data) abortFor('cancel', earlier.controller)
   const controller = new AbortController()
   pendingRequests.set(path, { data, controller })
 
   const session = sessionSignal()
-  const endWithSession = () => controller.abort({ code: ResultCode.SESSION_EXPIRED })
+  const endWithSession = () => abortFor({ code: ResultCode.SESSION_EXPIRED }, controller)
   session.addEventListener('abort', endWithSession)
   try {
     return await request({ ...options, signal: controller.signal })

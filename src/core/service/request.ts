@@ -21,6 +21,12 @@ export class RequestError extends Error {
   }
 }
 
+/** Ends the requests of a controller. The signals of older browsers keep no reason by themselves. */
+export function abortFor(reason: unknown, controller: AbortController): void {
+  if (!('reason' in controller.signal)) Object.assign(controller.signal, { reason })
+  controller.abort(reason)
+}
+
 /** Lists go out as the service reads them: `ids[]=1&ids[]=2`. */
 function withParams(url: string, params: object = {}): string {
   const pairs = Object.entries(params).flatMap(([name, value]) =>

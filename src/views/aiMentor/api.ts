@@ -62,7 +62,7 @@ export async function streamMentorAnswer(
       hasEnded = done || events.some(({ data }) => data === END_OF_ANSWER)
       if (hasEnded && !done) events.push(...push())
       hasPayload ||= events.length > 0
-      if (!hasPayload) textBeforePayloads += decoder.decode(value, { stream: true })
+      if (!hasPayload && value) textBeforePayloads += decoder.decode(value, { stream: true })
       for (const { data } of events) if (data !== END_OF_ANSWER) onPayload(data)
     }
   } finally {

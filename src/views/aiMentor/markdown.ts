@@ -1,6 +1,7 @@
 // Markdown as the mentor writes it. Import this only in screens that are loaded on demand: the parser is heavy.
 import MarkdownIt, { type Token } from 'markdown-it'
 import { h, type VNodeArrayChildren } from 'vue'
+import { isStoredFile } from '@/core/navigation/addresses'
 
 const markdown = new MarkdownIt({ html: false, breaks: true, linkify: false })
 
@@ -26,6 +27,11 @@ const parse = (text: unknown) => (typeof text === 'string' ? markdown.parse(text
  */
 export const toNodes = (text: unknown) => nodesOf(parse(text))
 
+/** Fetching a picture tells its site what stands in the address: only those of the service show by themselves. */
+function pictureOf({ src = '', title }: Record<string, string | undefined>, alt: string) {
+  return isStoredFile(src) ? h('img', { src, alt, title }) : h('a', { href: src }, alt || src)
+}
+
 function nodesOf(tokens: Token[]): VNodeArrayChildren {
   const levels: VNodeArrayChildren[] = [[]]
   const openings: Token[] = []
@@ -40,11 +46,11 @@ function nodesOf(tokens: Token[]): VNodeArrayChildren {
     }
     const nodes = nesting === -1 ? levels.pop()! : undefined
     const attributes = Object.fromEntries((nesting === -1 ? openings.pop()! : token).attrs ?? [])
-    const siblings = levels.at(-1)!
+    const siblings = levels[levels.length - 1]!
     if (nodes) siblings.push(h(tag, attributes, nodes))
     else if (type === 'inline') siblings.push(...nodesOf(token.children!))
     else if (type === 'text') siblings.push(content)
-    else if (type === 'image') siblings.push(h('img', { ...attributes, alt: content }))
+    else if (type === 'image') siblings.push(pictureOf(attributes, content))
     else if (type === 'fence' || type === 'code_block') siblings.push(h('pre', h('code', content)))
     else siblings.push(h(type === 'softbreak' ? 'br' : tag, attributes, content))
   }

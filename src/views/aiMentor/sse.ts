@@ -47,7 +47,8 @@ export function sseReader({ joinData, loneCr = false, keepTail = false, max = In
 
   function push(piece?: Uint8Array): SseEvent[] {
     const isEnd = !piece
-    pending += decoder.decode(piece, { stream: !isEnd })
+    // Older browsers refuse to decode nothing.
+    pending += decoder.decode(piece ?? new Uint8Array(), { stream: !isEnd })
     if (pending.length + data.join('\n').length > max) throw new Error('An event is too long')
 
     // A line feed may follow in the next piece.

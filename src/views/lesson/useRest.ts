@@ -8,7 +8,7 @@ export function useRest(getElement: () => Element | null | undefined) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const observer = new IntersectionObserver((entries) => {
     clearTimeout(timer)
-    if (entries.at(-1)!.isIntersecting) timer = setTimeout(() => (isResting.value = true), REST_MS)
+    if (entries.pop()!.isIntersecting) timer = setTimeout(() => (isResting.value = true), REST_MS)
     else isResting.value = false
   })
   onMounted(() => {

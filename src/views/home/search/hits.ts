@@ -62,7 +62,7 @@ export function readHotRows(kind: number, entries: unknown): HotRow[] {
 const MOST_HOT_ROWS = 4
 
 export const pickHottest = (rows: HotRow[]) =>
-  rows.toSorted((a, b) => b.totalTimes - a.totalTimes).slice(0, MOST_HOT_ROWS)
+  [...rows].sort((a, b) => b.totalTimes - a.totalTimes).slice(0, MOST_HOT_ROWS)
 
 export interface SuggestionGroup {
   /** The kind's tab */
