@@ -299,6 +299,8 @@ for (const shell of SHELLS) {
 }
 
 test('a browser starts again on Today in the other language', async ({ app, page }) => {
+  // The dialog's signs may still be on their way.
+  app.expectError(/ERR_INTERNET_DISCONNECTED/)
   await app.open('/setting/language', { signedInAs: lin, userAgent: IPHONE })
   await page.getByText('English').click()
   await page.getByRole('button', { name: '完成' }).click()
