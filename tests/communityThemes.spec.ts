@@ -200,7 +200,17 @@ test('a topic of another company opens once the learner has gone over, also from
   await app.open('/today', { signedInAs: lin })
   const { token } = service.signIn(lin)
   await page.goto(`/?token=${token}#/theme?themeId=theme-north&enterpriseId=enterprise-north`)
-  await expect(page.getByText('你将进入 华北区 参与讨论')).toBeVisible()
+  const question = page.getByText('你将进入 华北区 参与讨论')
+  await expect(question).toBeVisible()
+  // Who leaves the question open finds the way back, and the question again.
+  await page.goBack()
+  await expect(question).toBeHidden()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(page).toHaveURL(/#\/today$/)
+  await page.evaluate(
+    () => void (location.hash = '#/theme?themeId=theme-north&enterpriseId=enterprise-north'),
+  )
+  await expect(question).toBeVisible()
   service.reply('/v2/user/account/changeEnterprise', { code: 10002, message: '请稍后再试' })
   await page.getByRole('button', { name: '进入' }).click()
   await expect(page.getByText('请稍后再试')).toBeVisible()
@@ -227,7 +237,7 @@ test('a work e-mail address opens the door to another company', async ({ app, pa
   await expect(page.getByText('验证码错误')).toBeVisible()
   await dialog.getByPlaceholder('验证码').fill(service.outbox.at(-1)!.code)
   await verify.click()
-  await expect(page.getByText('你将进入 伙伴学院 参与讨论')).toBeVisible()
-  await page.getByRole('button', { name: '返回', exact: true }).click()
+  const question = page.getByRole('dialog', { name: '你将进入 伙伴学院 参与讨论' })
+  await question.getByRole('button', { name: '返回' }).click()
   await expect(page).toHaveURL(/#\/today/)
 })

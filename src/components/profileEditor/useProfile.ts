@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, ref, watch, type Ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
 import { useLatest } from '@/composables/useLatest'
+import { isThere } from '@/composables/useLoading'
 import { uploadFile } from '@/core/files/upload'
 import { toast } from '@/core/page/feedback'
 import { showFailure, type ApiEnvelope } from '@/core/service/results'
@@ -37,7 +38,7 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
     try {
       const [info, addresses] = await Promise.all([getMyInfo(), getUserAddress().catch(() => [])])
       if (!isNewest()) return
-      form.value = fillForm(info ?? {}, addresses?.[0])
+      form.value = fillForm(info ?? {}, addresses?.find(isThere))
       url.value = info?.avatar || readUserInfo().avatar || ''
       gender.value = info?.sex ? String(info.sex) : undefined
       isLoaded.value = true
