@@ -129,7 +129,9 @@ test('posts by tab, of oneself and of others; only the own ones can be deleted',
   service,
 }) => {
   const own = service.data.posts.filter(({ userId, rootUgcId }) => userId === lin.userId && !rootUgcId)
+  own[0]!.type = 3
   await app.open('/myComment', { signedInAs: lin })
+  await expect(page.getByRole('article').getByText('问', { exact: true })).toBeVisible()
   await expect(page.getByText(`共 ${own.length} 条内容`)).toBeVisible()
   await page.getByRole('article').first().getByRole('button', { name: '更多' }).click()
   await page.getByText('删除', { exact: true }).click()
