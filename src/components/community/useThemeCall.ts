@@ -1,6 +1,7 @@
 import { toValue, type MaybeRefOrGetter } from 'vue'
 import { useChange } from '@/composables/useChange'
 import { useSection } from '@/composables/useSection'
+import { dropNulls } from '@/core/service/nulls'
 import { themeColacallInfo } from './api'
 import type { ThemeRazuVidaInfo } from './types'
 
@@ -11,7 +12,7 @@ import type { ThemeRazuVidaInfo } from './types'
 export function useThemeCall(themeId: MaybeRefOrGetter<string>, options?: { loadsWhenAsked: boolean }) {
   const call = useSection(
     () => themeColacallInfo(toValue(themeId)),
-    (info): ThemeRazuVidaInfo => info,
+    (info): ThemeRazuVidaInfo => dropNulls(info),
     {},
     options,
   )
