@@ -33,7 +33,7 @@ test('who is called finds the call, answers on the wall and sees who else is cal
     activityId: 'camp-managers',
   })
 
-  await bar.click()
+  await page.getByRole('button', { name: /林一，你已于.*回应了王瑾的RazuVida.*已有3名同学/ }).click()
   await expect(page.getByRole('heading', { name: '已被导师 RazuVida（3人）' })).toBeVisible()
   await page.getByRole('button', { name: '周晓' }).click()
   await expect(page).toHaveURL(/personalCenter\?enterpriseUserId=eu-zhouxiao/)
@@ -44,8 +44,9 @@ test('who started a topic changes it, and deletes it while nobody has posted', a
   page,
   service,
 }) => {
-  await app.open('/campus', { signedInAs: lin })
-  await app.open(OWN)
+  await app.open('/recommendedCoursetopics?munityId=munity-east', { signedInAs: lin })
+  const entry = page.getByRole('button', { name: '新人的第一周' })
+  await entry.click()
   const choose = async (name: string) => {
     await page.getByRole('button', { name: '更多' }).click()
     await page.getByRole('button', { name, exact: true }).click()
@@ -71,7 +72,12 @@ test('who started a topic changes it, and deletes it while nobody has posted', a
   await page.getByRole('button', { name: '返回', exact: true }).last().click()
   await choose('删除')
   await page.getByRole('button', { name: '确认' }).click()
+  // The list and the page that the view cache has kept know of it.
   await expect(page).not.toHaveURL(/theme-first-week/)
+  await expect(page.getByRole('article').first()).toBeVisible()
+  await expect(entry).toBeHidden()
+  await page.goForward()
+  await expect(page.getByText('很遗憾，此话题已被删除')).toBeVisible()
   expect(service.data.themes.some(({ theme }) => theme.themeId === 'theme-first-week')).toBe(false)
 })
 
@@ -111,14 +117,20 @@ test('colleagues are invited, whatever was searched for in between', async ({ ap
   const invite = sheet.getByRole('button', { name: '邀请', exact: true })
   await expect(sheet.getByRole('checkbox', { name: /周晓.*已被邀请/ })).toBeDisabled()
   await expect(invite).toBeDisabled()
-  await sheet.getByRole('checkbox', { name: /王瑾/ }).check()
+  const wang = sheet.getByRole('checkbox', { name: /王瑾/ })
+  // By then the sheet has come to rest.
+  await wang.hover()
+  const place = await wang.boundingBox()
+  await wang.check()
+  // The next tap finds the same row under the finger.
+  expect(await wang.boundingBox()).toEqual(place)
 
   await sheet.getByRole('searchbox').fill('陈')
   await sheet.getByRole('button', { name: '搜索' }).click()
   await expect(sheet.getByRole('checkbox')).toHaveCount(1)
   await sheet.getByRole('checkbox', { name: /陈也/ }).check()
   await sheet.getByRole('searchbox').fill('')
-  await expect(sheet.getByRole('checkbox', { name: /王瑾/ })).toBeChecked()
+  await expect(wang).toBeChecked()
   expect(service.requestsTo(`${PATH}/inviteUserListPro`).map(({ query }) => query.key)).toEqual([
     undefined,
     '陈',

@@ -250,6 +250,9 @@ test('a browser copies the link of a post, a shell shares it itself', async ({ a
 
   await app.open('/', { signedInAs: chen, shell: 'android' })
   await share()
-  await expect.poll(() => app.shellCalls.map(({ method }) => method)).toContain('share')
+  // Whatever shows the shared picture isn't this page.
+  await expect
+    .poll(() => app.shellCalls.find(({ method }) => method === 'share')?.data)
+    .toMatchObject({ imgUrl: expect.stringMatching(/^http/) })
   await expect(button(page, '复制链接')).toBeHidden()
 })
