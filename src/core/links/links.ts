@@ -28,6 +28,8 @@ interface LinkOptions {
   windowName?: string
   /** Opens outside addresses in a window inside the native shells too. */
   staysOutOfShell?: boolean
+  /** The click isn't reported. */
+  isSilent?: boolean
 }
 
 function reportLink(address: string, tip: LinkOptions['tip']): void {
@@ -40,8 +42,11 @@ function reportLink(address: string, tip: LinkOptions['tip']): void {
 }
 
 /** Opens a link that the service gave: one of the application's own as its screen, others outside. */
-export function openInAppLink(address = '', { tip, windowName, staysOutOfShell }: LinkOptions = {}): void {
-  reportLink(address, tip)
+export function openInAppLink(
+  address = '',
+  { tip, windowName, staysOutOfShell, isSilent }: LinkOptions = {},
+): void {
+  if (!isSilent) reportLink(address, tip)
   if (!isWebAddress(address)) return
 
   const isInternal = [settings.H5_BASE_URL, settings.WEB_BASE_URL].some((base) => address.includes(base))
