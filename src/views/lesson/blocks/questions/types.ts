@@ -91,7 +91,7 @@ export interface SurveyQuestion {
   qqmId: string
   options: QuestionOption[]
   /** Empty until the learner has voted */
-  extension: SurveyResult | { sequences?: undefined }
+  extension?: SurveyResult | { sequences?: undefined }
 }
 
 export interface SurveyItem extends LessonItem {
