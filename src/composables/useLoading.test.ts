@@ -188,7 +188,7 @@ test('a failed page keeps the rows and comes with another try, not by itself', a
 })
 
 test('what the screen adds while the first page is on its way stays', async () => {
-  let answer = (_: Reply) => {}
+  let answer!: (reply: Reply) => void
   const { used: list } = show(() =>
     usePagedList({
       fetchPage: () => new Promise<Reply>((resolve) => (answer = resolve)),

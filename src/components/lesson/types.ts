@@ -21,7 +21,7 @@ export interface LessonFrame {
   lessonFrameId: string
   name: string
   icon?: string
-  sections: { lessonSectionId: string; jobs: LessonJob[]; tasks?: LessonTask[] }[]
+  sections: { lessonSectionId: string; jobs?: LessonJob[]; tasks?: LessonTask[] }[]
   /** Added here: the frame's position, counted from 1. */
   id: number
 }
@@ -38,7 +38,7 @@ export interface LessonItem {
 export interface LessonSection {
   lessonSectionId: string
   /** Markup */
-  name: string
+  name?: string
   isFold: number
   /** 2: the catalogue marks it while it is read. */
   isHide: number
