@@ -181,6 +181,18 @@ test('conversations are listed, renamed, reopened and begun', async ({ app, page
   await expect(page).toHaveURL(/userInfo\?conversationId=/)
 })
 
+test('the greeting follows the day whenever the page is shown', async ({ app, page }) => {
+  await page.clock.setSystemTime('2026-03-08T09:00:00')
+  await app.open('/aiMentor', { signedInAs: lin })
+  await expect(page.getByText('早上好')).toBeVisible()
+  await button(page, '历史对话').click()
+  await page.getByRole('button', { name: '个人中心' }).click()
+  await expect(page).toHaveURL(/userInfo/)
+  await page.clock.setSystemTime('2026-03-08T15:00:00')
+  await page.goBack()
+  await expect(page.getByText('下午好')).toBeVisible()
+})
+
 test('nothing takes an answer away while it is typed, nor the reader from another', async ({ app, page }) => {
   await app.open('/aiMentor?conversationId=talk-deadline&turnId=talk-deadline-2', { signedInAs: lin })
   await expect(page.getByText(ANSWER_START)).toBeVisible()
