@@ -193,7 +193,13 @@ test('the greeting follows the day whenever the page is shown', async ({ app, pa
   await expect(page.getByText('下午好')).toBeVisible()
 })
 
-test('nothing takes an answer away while it is typed, nor the reader from another', async ({ app, page }) => {
+test('nothing takes an answer away while it is typed, nor the reader from another', async ({
+  app,
+  page,
+  service,
+}) => {
+  let goOn = () => {}
+  service.data.mentorStream.pause = new Promise<void>((resolve) => (goOn = resolve))
   await app.open('/aiMentor?conversationId=talk-deadline&turnId=talk-deadline-2', { signedInAs: lin })
   await expect(page.getByText(ANSWER_START)).toBeVisible()
   await say(page, '是上周三的方案')
@@ -206,6 +212,7 @@ test('nothing takes an answer away while it is typed, nor the reader from anothe
   await expect(button(page, '去复盘')).toBeVisible()
   await page.goBack()
   await button(page, '开启新对话').click()
+  goOn()
   await typeOut(page, 2)
   await expect(page.getByText('你希望下一次谈话怎么开始？')).toBeVisible()
   await expect(page.getByText(ANSWER_START)).toBeInViewport()
