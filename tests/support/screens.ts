@@ -66,7 +66,7 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
     '/skillAssessmentDetail?shortAnswerId=assessment-feedback',
     '/skillAssessmentHistoryDetail?replyId=attempt-3',
     '/toolDetail?toolExtId=tool-one-on-one',
-    '/toolTaskDetail?ttId=tool-task-1',
+    '/toolTaskDetail?ttId=tool-task-one-on-ones',
     '/diyTaskDetail?dtId=task-hand-over',
   ],
   profile: [

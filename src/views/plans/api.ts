@@ -25,7 +25,7 @@ export const getSelfPlanMain = (planExtId: string) =>
   httpGet<SelfPlan>(`${PLANS}/getSelfPlanMain`, { planExtId })
 /** Joins the plan, or leaves it. */
 export const joinSelfPlan = (planExtId: string) => httpPost(`${PLANS}/joinSelfPlan`, { planExtId })
-export const saveSelfPlanResources = (planExtId: string, planPaths: PlanPath[]) =>
+export const saveSelfPlanResources = (planExtId: string, planPaths: (PlanPath | null)[]) =>
   httpPost(`${PLANS}/saveSelfPlanResources`, { planExtId, planPaths })
 export const setSelfPlanConfig = (planExtId: string, { publicType, twCreater }: PlanCommunity) =>
   httpPost(`${PLANS}/setSelfPlanConfig`, { publicType, twCreater, planExtId })

@@ -14,11 +14,11 @@ export interface Feedback {
 }
 
 interface Kind<Review extends ReviewInvitation> {
-  getDetail: (query: Query) => Promise<Review>
+  getDetail: (query: Query) => Promise<Review | null>
   save: (query: Query, feedback: Feedback) => Promise<unknown>
 }
 
-async function iwillAskDetail({ uiaId }: Query): Promise<ReviewInvitation> {
+async function iwillAskDetail({ uiaId }: Query): Promise<ReviewInvitation | null> {
   const evaluation = await fetch(settings.IWILL_EVALUATION_URL)
   if (!evaluation.ok) throw new Error('The evaluation is missing')
   return httpGet(`${IWILL}/iwillAskDetail`, { uiaId })
