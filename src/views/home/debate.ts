@@ -1,5 +1,5 @@
 // The daily debate: its record, and when a tap on a side counts.
-import { isThere } from '@/composables/useLoading'
+import { isThere } from '@/core/service/nulls'
 import { toNumber } from '@/core/texts/figures'
 import type { DebateRecord } from './types'
 
