@@ -1,17 +1,16 @@
 import { computed, ref, shallowRef } from 'vue'
 import { useMiniProgram } from '@/composables/useMiniProgram'
-import { recordShare, shareByHost, shareCardToFeishu } from '@/core/links/share'
+import { recordShare, share } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
 import { askConfirm } from '@/core/page/feedback'
-import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
 import { showFailure } from '@/core/service/results'
-import { pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { forwarded, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
 import { timestampId } from '@/core/texts/ids'
 import { currentLang, ENGLISH, t } from '@/i18n'
 import { isFeishu, shellHost } from '@/platform/host'
 import { checkUserShared, resourcesShare, type CoLearningState } from './api'
 import type { LessonRecord } from './lessonRecord'
-import { invitationText, regularLink, sharePayload, type SharedLesson } from './sharing'
+import { countedLesson, invitation, regularShare, type SharedLesson } from './sharing'
 
 const YES = 1
 /** Points that an invitation costs. */
@@ -31,44 +30,28 @@ export function useSharing(getLesson: () => LessonRecord) {
     const { lessonDetail, query } = getLesson()
     return { lesson: lessonDetail!, query, clickId }
   }
-  const record = () => recordShare(ToolbarCode.Lesson, shared().lesson.lessonExtId, clickId)
 
   async function loadState() {
     state.value = (await checkUserShared(version()).catch(() => undefined)) ?? state.value
   }
 
-  function handleOnLessonShareFeishu() {
-    const { code, versionId } = getLesson().query
-    void shareCardToFeishu({ type: FeishuCardType.Lesson, code, versionId })
-    record()
-  }
-
   /** The learner taps on "share". */
   function changeShowSharingLink() {
-    if (isFeishu()) return handleOnLessonShareFeishu()
     const { isShared, sharePoint = 0 } = state.value
-    if (isShared === YES || sharePoint > 0) isChoosing.value = true
+    if (!isFeishu() && (isShared === YES || sharePoint > 0)) isChoosing.value = true
     else void shareLink()
   }
 
-  function finish(way: string | undefined) {
-    if (!way) return
-    record()
-    if (way !== 'copy') return
+  /** The shells report by themselves. */
+  function reportCopy() {
     const { code, versionId } = getLesson().query
-    sendStatement({
-      verb: VERBS.forwarded,
-      object: pageObject(paths.Lesson, { code, versionId }),
-      objectType: TYPES.lesson,
-      objectNameCN: '',
-      objectDescriptionsCN: '',
-    })
+    sendStatement(forwarded(pageObject(paths.Lesson, { code, versionId }), TYPES.lesson))
     void loadState()
   }
 
   async function shareLink() {
     isChoosing.value = false
-    finish(await shareByHost({ link: regularLink(shared(), 'share'), payload: sharePayload(shared()) }))
+    if ((await share(regularShare(shared()))) === 'copy') reportCopy()
   }
 
   async function shareInvitation() {
@@ -80,8 +63,9 @@ export function useSharing(getLesson: () => LessonRecord) {
     try {
       if (shellHost()) await payment
       // Browsers copy only right after the tap: the text goes in once the point is spent.
-      const text = payment.then(() => invitationText(shared(), state.value))
-      finish(await shareByHost({ link: '', text, payload: sharePayload(shared(), state.value) }))
+      const way = await share(invitation(shared(), state.value, payment))
+      if (way) recordShare(countedLesson(shared()))
+      if (way === 'copy') reportCopy()
     } catch (error) {
       showFailure(error, t('app.failed_6'))
     }
@@ -104,6 +88,5 @@ export function useSharing(getLesson: () => LessonRecord) {
     changeShowSharingLink,
     shareLink,
     shareInvitation,
-    handleOnLessonShareFeishu,
   }
 }
