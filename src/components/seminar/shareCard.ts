@@ -1,9 +1,9 @@
 interface SharedPage {
-  title?: string
-  intro?: string
+  title?: string | null
+  intro?: string | null
   /** The cover */
-  avatar?: string
-  miniImageUrl?: string
+  avatar?: string | null
+  miniImageUrl?: string | null
 }
 
 /** What the native shells show of a page about a seminar or a case. */

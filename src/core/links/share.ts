@@ -35,6 +35,121 @@ export interface SharePayload {
   lesson?: unknown
 }
 
+/** What the shells show of a screen. The service may lack any of it. */
+type Card = { [Key in keyof Omit<SharePayload, 'link'>]?: SharePayload[Key] | null }
+
+/** A share that the service counts. */
+interface Counted {
+  toolbarCode: ToolbarCode
+  /** Names what is shared. */
+  id: string
+  /** Stands in the link too: the service learns whose link was opened. One for each visit of a screen. */
+  clickId: string
+}
+
+/** What a screen shares. */
+export interface Shared {
+  /** The screen that the link opens. */
+  path: string
+  query: Record<string, QueryValue>
+  /** The query of the copied link, where it differs. */
+  copiedQuery?: Record<string, QueryValue>
+  /** Its link leads through the landing page, which tells the service who comes. */
+  counted?: Counted
+  /** For the native shells. Without it they copy the link, as browsers do. */
+  card?: Card
+  /** What it is in the learning records; by default a category. */
+  objectType?: string
+  feishuCard?: FeishuCard
+  /** Makes the text that is copied. By default some tenants get a link that the service builds. */
+  toCopy?: (link: string) => string | Promise<string>
+  /** The host that takes the card and copies the link as well. */
+  alsoCopiedIn?: 'feishu' | 'shell'
+}
+
+/** Shares the way of the host, and in browsers by a copied link. Tells which way it was, if any worked. */
+export async function share(shared: Shared): Promise<'feishu' | 'shell' | 'copy' | undefined> {
+  const { query, copiedQuery = query, counted, toCopy = linkForTenant, alsoCopiedIn } = shared
+  if (counted) recordShare(counted)
+  const way = shareInHost(shared)
+  if (way && way !== alsoCopiedIn) return way
+  const isCopied = await copyText(toCopy(linkTo(shared, copiedQuery)))
+  // Where the shell's sheet is open, it has worked.
+  if (!isCopied && way !== 'shell') toast(t('app.failed_6'))
+  return way ?? (isCopied ? 'copy' : undefined)
+}
+
+/** Shares in Feishu or through the native shell. Nothing where there is neither: the screen has a way of its own. */
+export function shareInHost(shared: Shared): 'feishu' | 'shell' | undefined {
+  const { feishuCard, card } = shared
+  if (feishuCard && isFeishu()) {
+    void shareCardToFeishu(feishuCard)
+    return 'feishu'
+  }
+  return card && callShell('share', payloadOf(shared, card)) ? 'shell' : undefined
+}
+
+function payloadOf({ objectType = TYPES.category, ...shared }: Shared, card: Card) {
+  const link = linkTo(shared, shared.query)
+  const [title, desc, imgUrl] = [card.title ?? '', card.desc ?? '', card.imgUrl ?? '']
+  const xapi = { ...getXapiActor(), ...forwarded(link, objectType, title, desc) }
+  return { xapi, ...card, title, desc, imgUrl, link }
+}
+
+function linkTo({ path, counted }: Shared, query: Shared['query']): string {
+  if (!counted) return pageObject(path, query)
+  return pageObject(paths.ShareTransfer, {
+    redirect: encodeURIComponent(path + buildQueryString(query)),
+    enterpriseUserId: readUserInfo().enterpriseUserId,
+    shareClickId: counted.clickId,
+  })
+}
+
+/** Hands a picture to the share sheet of the native shell. False where there is none: the page shows it. */
+export function sharePicture(
+  imgUrl: string,
+  statement: XapiStatement,
+  more?: Partial<SharePayload>,
+): boolean {
+  const xapi = { ...getXapiActor(), ...statement }
+  const payload: SharePayload = { title: '', desc: '', link: '', imgUrl, xapi, ...more }
+  return callShell('share', payload)
+}
+
+/** `share` does it by itself; this is for what is shared once something else has worked. */
+export function recordShare({ toolbarCode, id, clickId }: Counted): void {
+  const click = { toolbarCode, oneExtId: id, shareClickId: clickId }
+  httpPost('/v2/shareFoothold/clickRecord', click).catch(() => undefined)
+}
+
+/** Copies a link, or the one that some tenants share in its place. */
+export async function copyLink(link: string): Promise<void> {
+  if (!(await copyText(linkForTenant(link)))) toast(t('app.failed_6'))
+}
+
+/** A link that leads through a client firm's portal, which signs its people in. */
+function portalLink(link: string): string {
+  const portal = settings.CLIENT_PORTAL_BASE_URL
+  return portal ? `${portal}/vexaSso?redirectUrl=${encodeURIComponent(link)}` : link
+}
+
+/** One client firm's people open links of ours through their own portal. */
+export const throughPortal = (link: string) =>
+  readUserInfo().enterpriseId === settings.LORVEX_ENTERPRISE_ID ? portalLink(link) : link
+
+/** Do the viewer's people share links that the service builds? */
+export const hasOwnShareLinks = () => SHARE_REWRITE_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
+
+/** The link that the service builds for some tenants, or `standIn` when it doesn't; everybody else's stays. */
+async function linkForTenant(link: string, standIn = link): Promise<string> {
+  if (!hasOwnShareLinks()) return link
+  const built = httpGet<string>('/v2/operation/campus/share', { shareLink: encodeURIComponent(link) })
+  return (await built.catch(() => undefined)) || standIn
+}
+
+/** The same for links that tenants open through the portal as long as the service builds none. */
+export const linkOrPortal = (link: string) => linkForTenant(link, portalLink(link))
+
 interface FeishuSdk {
   config(options: object): void
 }
@@ -104,29 +219,6 @@ export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
   }
 }
 
-/** A link that leads through a client firm's portal, which signs its people in. */
-function portalLink(link: string): string {
-  const portal = settings.CLIENT_PORTAL_BASE_URL
-  return portal ? `${portal}/vexaSso?redirectUrl=${encodeURIComponent(link)}` : link
-}
-
-/** One client firm's people open links of ours through their own portal. */
-export const throughPortal = (link: string) =>
-  readUserInfo().enterpriseId === settings.LORVEX_ENTERPRISE_ID ? portalLink(link) : link
-
-/** Do the viewer's people share links that the service builds? */
-export const hasOwnShareLinks = () => SHARE_REWRITE_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
-
-/** The link that the service builds for some tenants, or `standIn` when it doesn't; everybody else's stays. */
-async function linkForTenant(link: string, standIn = link): Promise<string> {
-  if (!hasOwnShareLinks()) return link
-  const built = httpGet<string>('/v2/operation/campus/share', { shareLink: encodeURIComponent(link) })
-  return (await built.catch(() => undefined)) || standIn
-}
-
-/** The same for links that tenants open through the portal as long as the service builds none. */
-export const linkOrPortal = (link: string) => linkForTenant(link, portalLink(link))
-
 /**
  * Copies a text and says so; an empty one does nothing. True when it is on the clipboard. Browsers allow it
  * shortly after a tap only: a text that is still on its way goes in as a promise.
@@ -168,94 +260,4 @@ function copySelection(text: string): boolean {
   field.remove()
   focused?.focus({ preventScroll: true })
   return isCopied
-}
-
-/** Copies a link, or the one that some tenants share in its place. */
-export async function copyLink(link: string): Promise<void> {
-  if (!(await copyText(linkForTenant(link)))) toast(t('app.failed_6'))
-}
-
-/** A share that the service counts. */
-interface Counted {
-  toolbarCode: ToolbarCode
-  /** Names what is shared. */
-  id: string
-  /** Stands in the link too: the service learns whose link was opened. One for each visit of a screen. */
-  clickId: string
-}
-
-/** What a screen shares. */
-export interface Shared {
-  /** The screen that the link opens. */
-  path: string
-  query: Record<string, QueryValue>
-  /** The query of the copied link, where it differs. */
-  copiedQuery?: Record<string, QueryValue>
-  /** Its link leads through the landing page, which tells the service who comes. */
-  counted?: Counted
-  /** What the native shells show. Without it they copy the link, as browsers do. */
-  card?: Partial<Omit<SharePayload, 'link'>>
-  /** What it is in the learning records; by default a category. */
-  objectType?: string
-  feishuCard?: FeishuCard
-  /** Makes the text that is copied. By default some tenants get a link that the service builds. */
-  toCopy?: (link: string) => string | Promise<string>
-  /** The host that takes the card and copies the link as well. */
-  alsoCopiedIn?: 'feishu' | 'shell'
-}
-
-function linkTo({ path, counted }: Shared, query: Shared['query']): string {
-  if (!counted) return pageObject(path, query)
-  return pageObject(paths.ShareTransfer, {
-    redirect: encodeURIComponent(path + buildQueryString(query)),
-    enterpriseUserId: readUserInfo().enterpriseUserId,
-    shareClickId: counted.clickId,
-  })
-}
-
-function payloadOf(shared: Shared): SharePayload {
-  const { query, card, objectType = TYPES.category } = shared
-  const { title = '', desc = '', imgUrl = '' } = card ?? {}
-  const link = linkTo(shared, query)
-  const xapi = { ...getXapiActor(), ...forwarded(link, objectType, title, desc) }
-  return { xapi, ...card, title, desc, imgUrl, link }
-}
-
-/** Shares in Feishu or through the native shell. Nothing where there is neither: the screen has a way of its own. */
-export function shareInHost(shared: Shared): 'feishu' | 'shell' | undefined {
-  const { feishuCard, card } = shared
-  if (feishuCard && isFeishu()) {
-    void shareCardToFeishu(feishuCard)
-    return 'feishu'
-  }
-  return card && callShell('share', payloadOf(shared)) ? 'shell' : undefined
-}
-
-/** Shares the way of the host, and in browsers by a copied link. Tells which way it was, if any worked. */
-export async function share(shared: Shared): Promise<'feishu' | 'shell' | 'copy' | undefined> {
-  const { query, copiedQuery = query, counted, toCopy = linkForTenant, alsoCopiedIn } = shared
-  if (counted) recordShare(counted)
-  const way = shareInHost(shared)
-  if (way && way !== alsoCopiedIn) return way
-  const isCopied = await copyText(toCopy(linkTo(shared, copiedQuery)))
-  // Where the shell's sheet is open, it has worked.
-  if (!isCopied && way !== 'shell') toast(t('app.failed_6'))
-  return way ?? (isCopied ? 'copy' : undefined)
-}
-
-/** Hands a picture to the share sheet of the native shell. False where there is none: the page shows it. */
-export function sharePicture(
-  imgUrl: string,
-  statement: XapiStatement,
-  more?: Partial<SharePayload>,
-): boolean {
-  const xapi = { ...getXapiActor(), ...statement }
-  const payload: SharePayload = { title: '', desc: '', link: '', imgUrl, xapi, ...more }
-  return callShell('share', payload)
-}
-
-/** `share` does it by itself; this is for what is shared once something else has worked. */
-export function recordShare({ toolbarCode, id, clickId }: Counted): void {
-  const click = { toolbarCode, oneExtId: id, shareClickId: clickId }
-  httpPost('/v2/shareFoothold/clickRecord', click).catch(() => undefined)
 }
