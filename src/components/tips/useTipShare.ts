@@ -17,9 +17,14 @@ export function useTipPictures() {
   async function showPictures(tip: DailyTip, report?: () => void) {
     if (isOpen.value) return
     const isNewest = begin()
-    const add = (url: string | undefined) => {
-      if (!url) throw new Error('No picture')
+    const add = (url: string) => {
       if (isNewest()) pictures.value.push({ id: pictures.value.length + 1, title: tip.name, url })
+    }
+    const fail = (error?: unknown) => {
+      // One picture does as well; without any there is nothing to look at.
+      if (!isNewest() || pictures.value.length) return
+      isOpen.value = false
+      showFailure(error, t('app.failed_6'))
     }
     pictures.value = []
     isOpen.value = true
@@ -28,14 +33,14 @@ export function useTipPictures() {
       return report?.()
     }
     try {
-      add((await getEveryTipsShare(tip.tipsId))?.imgUrl)
+      const first = await getEveryTipsShare(tip.tipsId)
+      if (!first?.imgUrl) return fail()
+      add(first.imgUrl)
       report?.()
-      add((await getEveryTipsShare(tip.tipsId, 2))?.imgUrl)
+      const second = await getEveryTipsShare(tip.tipsId, 2)
+      if (second?.imgUrl) add(second.imgUrl)
     } catch (error) {
-      // One picture does as well; without any there is nothing to look at.
-      if (!isNewest() || pictures.value.length) return
-      isOpen.value = false
-      showFailure(error, t('app.failed_6'))
+      fail(error)
     }
   }
 

@@ -116,7 +116,7 @@ export function sharePicture(
   return callShell('share', payload)
 }
 
-/** `share` does it by itself; this is for what is shared once something else has worked. */
+/** Reports that the user shared something. `share` does it by itself; who has to pay first reports after that. */
 export function recordShare({ toolbarCode, id, clickId }: Counted): void {
   const click = { toolbarCode, oneExtId: id, shareClickId: clickId }
   httpPost('/v2/shareFoothold/clickRecord', click).catch(() => undefined)
@@ -199,12 +199,16 @@ export type FeishuCard = { type: FeishuCardType } & Record<string, unknown>
 /** Lets the user send a card about something into Feishu chats. */
 export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
   const closeLoading = showLoading('加载中...')
+  const tellFailure = (error?: unknown) => {
+    closeLoading()
+    showFailure(error, '分享失败')
+  }
   try {
     const reply = await httpPost<{ content: unknown }>(
       `/v2/user/learning/shareCardData?type=${card.type}`,
       card,
     )
-    if (!window.tt) throw new Error('No Feishu client')
+    if (!window.tt) return tellFailure()
     window.tt.sendMessageCard({
       shouldChooseChat: true,
       chooseChatParams: { allowCreateGroup: true, multiSelect: true },
@@ -214,8 +218,7 @@ export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
       fail: closeLoading,
     })
   } catch (error) {
-    closeLoading()
-    showFailure(error, '分享失败')
+    tellFailure(error)
   }
 }
 
