@@ -35,7 +35,7 @@ export function postFiles(post: UgcRecord): PostFile[] {
       isAddress(entry) ? entry : entry.fileUrl,
     ),
   }[type]
-  return [...attached, ...(addresses ?? []).map(fromAddress)]
+  return [...attached, ...(addresses ?? []).map(fromAddress)].filter(({ fileUrl }) => fileUrl)
 }
 
 /** The pictures of a post's grid; those of a team case are files. */

@@ -2,7 +2,7 @@ import { onMounted, ref } from 'vue'
 import { useLatest } from '@/composables/useLatest'
 import { feishuJsAuth, shareThroughHost } from '@/core/links/share'
 import { FeishuCardType } from '@/core/service/kinds'
-import { showFailure } from '@/core/service/results'
+import { EmptyReplyError, showFailure } from '@/core/service/results'
 import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
 import { t } from '@/i18n'
 import { getEveryTipsShare, type DailyTip } from './tips'
@@ -17,7 +17,7 @@ export function useTipPictures() {
     if (isOpen.value) return
     const isNewest = begin()
     const add = (url: string | undefined) => {
-      if (!url) throw new Error('No picture')
+      if (!url) throw new EmptyReplyError('No picture')
       if (isNewest()) pictures.value.push({ id: pictures.value.length + 1, title: tip.name, url })
     }
     pictures.value = []

@@ -51,7 +51,7 @@ export function sharePayload(shared: SharedLesson, state?: CoLearningState): Sha
       abilityPathId: query.abilityPathId,
     })
   return {
-    title: name,
+    title: name ?? '',
     desc: introduction ?? '',
     link: state ? invitationLink() : regularLink(shared),
     imgUrl: ossImagePc ?? '',
