@@ -34,14 +34,14 @@ test('a learner starts a discussion of a seminar, finds it on the list and takes
   await expect(page.getByText('研讨时间已截止')).toBeVisible()
   // The next screen takes its time.
   let sendScreen = () => {}
-  const isAsked = new Promise<void>((resolve) => (sendScreen = resolve))
+  const isDue = new Promise<void>((resolve) => (sendScreen = resolve))
   await page.route(/SubDiscussDetail-.*\.js/, async (route) => {
-    await isAsked
+    await isDue
     await route.continue()
   })
   await start.dblclick()
   await expect.poll(() => service.requestsTo(`${USER_SEMINAR}/userSeminarSave`)).toHaveLength(2)
-  await start.click({ force: true })
+  await page.locator('main .van-button--loading').click()
   sendScreen()
   await expect(page).toHaveURL(
     /teamActionSubDiscussDetail\?topicExtId=topic-feedback&seminarId=seminar-newcomers/,
