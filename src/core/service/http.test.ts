@@ -168,6 +168,14 @@ test('an expired session ends once, and only the one that the call was made in',
   expect(localStorage.getItem('token')).toBe('"new"')
 })
 
+test('where guests may call, an expired session sends nobody to sign in', async () => {
+  const { httpGet } = await startPage({ token: 'old' })
+  answer = () => (sent[sent.length - 1]!.headers!.token ? { code: 401 } : { code: 200, data: 'as a guest' })
+  const path = '/v2/user/learning/taskDetailToOther'
+  expect(await httpGet(path, {}, { needsNoSession: true })).toBe('as a guest')
+  expect([toast, replace].map(({ mock }) => mock.calls)).toEqual([[], []])
+})
+
 test.each([
   ['qvx2cNative', ['setUserInfo', 'gotoLogin']],
   ['qvx2cHarmony', ['setUserInfo']],

@@ -35,6 +35,8 @@ export interface PageResult<T> {
 
 interface CallConfig {
   headers?: Record<string, string>
+  /** Guests may call this: where a session has expired, it goes out again without one. */
+  needsNoSession?: boolean
 }
 
 const TIMEOUT_MS = 60_000
@@ -172,6 +174,10 @@ async function call<T>(
   const envelope = await send<T>(path, options)
   // A late refusal of an earlier session doesn't end the new one.
   const isExpired = Number(envelope?.code) === ResultCode.SESSION_EXPIRED && token === getStoredToken()
+  if (isExpired && config.needsNoSession) {
+    clearSession([], { chat: false })
+    return call(method, path, params, config)
+  }
   if (isExpired) endExpiredSession()
   return openEnvelope(envelope)
 }

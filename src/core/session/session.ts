@@ -49,16 +49,18 @@ function saveRecord(record: UserRecord): void {
  * request. Returns whether somebody else was signed in until now.
  */
 export function takeOverSession(): boolean {
-  const owner = ownerOf(readUserInfo())
+  let hasChanged = false
   takeOutsideSession(({ token, userInfo }) => {
     if (token === getStoredToken()) return
+    const owner = ownerOf(readUserInfo())
     setStoredToken(token)
     // Without a record nobody knows whose session it is: not the former user's, as far as the app can tell.
     const record = parseJson<UserRecord>(decodeSafely(userInfo)) || {}
     storage.set('lrstoken', record.lrsEnterpriseId)
     saveRecord(record)
+    hasChanged = !!owner && owner !== ownerOf(record)
   })
-  return !!owner && owner !== ownerOf(readUserInfo())
+  return hasChanged
 }
 
 /** Does the user's company sign in by SAML? Its people learn without discussions. */

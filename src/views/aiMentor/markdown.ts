@@ -28,8 +28,11 @@ const parse = (text: unknown) => (typeof text === 'string' ? markdown.parse(text
 export const toNodes = (text: unknown) => nodesOf(parse(text))
 
 /** Fetching a picture tells its site what stands in the address: only those of the service show by themselves. */
-function pictureOf({ src = '', title }: Record<string, string | undefined>, alt: string) {
-  return isStoredFile(src) ? h('img', { src, alt, title }) : h('a', { href: src }, alt || src)
+function pictureOf({ src, title }: Record<string, string | number>, alt: string) {
+  const address = String(src ?? '')
+  return isStoredFile(address)
+    ? h('img', { src: address, alt, title })
+    : h('a', { href: address }, alt || address)
 }
 
 function nodesOf(tokens: Token[]): VNodeArrayChildren {
