@@ -127,7 +127,7 @@ test.each<[NoticePlace[], Record<number, string>]>([
       156: 'nothing',
       157: '/diyTaskDetail?dtId=task-hand-over&planPathId=path-week-1&planExtId=plan-managers',
       158: '/lesson?code=lesson-review&versionId=1',
-      159: `/toolTaskDetail?ttId=tool-task-1&${inPlan}`,
+      159: `/toolTaskDetail?ttId=tool-task-one-on-ones&${inPlan}`,
       160: '/lesson?code=lesson-one-on-one&versionId=1',
       161: '/topic?id=topic-feedback',
       171: '/topic?id=topic-feedback',
