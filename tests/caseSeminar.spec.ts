@@ -11,6 +11,7 @@ const photo = (name: string, size = 2000) => ({ name, mimeType: 'image/png', buf
 
 test('a group hands in its minutes, then checks in who was there', async ({ app, page, service }) => {
   const seminar = service.data.caseSeminars.find(({ seminarId }) => seminarId === 'seminar-case-next')!
+  await page.clock.install()
   await app.open(NEXT, { signedInAs: lin })
   const chen = page.getByRole('checkbox', { name: /陈也/ })
   await chen.click()
@@ -54,9 +55,18 @@ test('a group hands in its minutes, then checks in who was there', async ({ app,
   await chen.click()
   await expect(page.getByText('现在不行')).toBeVisible()
   await expect(chen).not.toBeChecked()
+  await page.clock.pauseAt(Date.now() + 2000)
+  const loads = () => service.requestsTo(`${SEMINAR}/oneCaseSeminarDetail`)
+  await expect.poll(loads).toHaveLength(3)
   await chen.click()
+  await expect.poll(() => service.requestsTo(`${USER_SEMINAR}/oneCaseAttendSave`)).toHaveLength(2)
+  // The service counts it a moment later.
+  await page.clock.runFor(900)
+  expect(loads()).toHaveLength(3)
+  await page.clock.resume()
   await expect(chen).toBeDisabled()
   await expect(chen).toBeChecked()
+  await expect.poll(loads).toHaveLength(4)
   await expect(text).toHaveText('改了一半')
   const [, checkIn] = service.requestsTo(`${USER_SEMINAR}/oneCaseAttendSave`)
   expect(checkIn!.query).toEqual({
