@@ -14,7 +14,7 @@ const WITH_VIEWER = 3
 const POPULAR = 2
 
 export default defineArea((service) => {
-  const { themes, actions, debates, debateStories, posts } = service.data
+  const { themes, themeStories, teamStories, actions, debates, debateStories, posts } = service.data
 
   function start(call: Call, name: string, details: Partial<StoredTheme['theme']>) {
     if (!name) throw fail(ResultCode.INPUT_MISSING)
@@ -25,6 +25,7 @@ export default defineArea((service) => {
     const theme = { themeId: newId(), themename: name, ...details }
     const place = { munityId: call.text('munityId'), lessonExtId: call.text('lessonExtId') }
     themes.unshift(themeRow(call.user, theme, { ...place, isNew: 1, activeNum: 1 }))
+    themeStories[theme.themeId] = { describes: call.text('describes'), hasCd: 1 }
     return { themeId: theme.themeId, oneId: theme.oneId }
   }
 
@@ -37,12 +38,15 @@ export default defineArea((service) => {
     const ids = start(call, title!, { type: 2, oneId })
     const votes = { redSideNum: 0, blueSideNum: 0 }
     debates.push({ debateId: oneId, ...ids, title, redSide, blueSide, ...votes, debateRevote: 2 })
-    debateStories[oneId] = { by: call.user, content: call.text('describes') }
+    debateStories[oneId] = { by: call.user, content: call.text('describes'), hasCd: 1 }
     return ids
   })
-  service.post(`${FUTURE}/createTeam`, (call) =>
-    start(call, call.text('themename'), { type: 3, coverImg: call.text('coverImg'), checkStatus: 1 }),
-  )
+  service.post(`${FUTURE}/createTeam`, (call) => {
+    const cover = { coverImg: call.text('coverImg'), checkStatus: 1 }
+    const ids = start(call, call.text('themename'), { type: 3, ...cover })
+    teamStories[ids.themeId] = { describes: call.text('describes'), members: [call.user.userId] }
+    return ids
+  })
   service.get(`${FUTURE}/campThemes`, (call) => {
     const kinds = KINDS[call.number('themeType')]
     const place = call.text('munityId')
