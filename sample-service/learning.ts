@@ -39,7 +39,6 @@ export function studiedLessons(service: SampleService, userId: string) {
   const opened = data.openedLessons
     .filter((one) => one.userId === userId)
     .map(({ lessonCode }) => findLesson(service, lessonCode)!)
-    .filter(({ adviceTime }) => adviceTime)
   return [...new Set([...opened, ...(userId === newcomer.userId ? [] : open)])]
 }
 

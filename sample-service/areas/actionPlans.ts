@@ -74,8 +74,9 @@ export default defineArea((service) => {
     Object.assign(ownPart(service, call, plan), { isUnitFinish: 1 })
     const { userId } = call.user
     const lessonExtId = call.text('lessonExtId')
-    const lessonName = findLesson(service, lessonExtId)?.name
-    actions.unshift({ ...item, userId, lessonExtId, lessonName, addTime: now() })
+    const { name: lessonName, topic } = findLesson(service, lessonExtId) ?? {}
+    const skill = { lessonExtId, lessonName, topicExtId: topic?.topicExtId }
+    actions.unshift({ ...item, ...skill, userId, addTime: now() })
     return item
   })
   service.post(`${LEARNING}/actionState`, (call) => {

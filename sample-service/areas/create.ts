@@ -1,7 +1,7 @@
 // What learners start themselves: topics, debates, teams and actions.
-import type { AbilityAction } from '../../src/components/create/types'
 import { type Call, defineArea, fail, newId, now, ResultCode } from '../area'
-import { themeRow, type StoredTheme } from '../data/create'
+import { themeRow, type StoredAction, type StoredTheme } from '../data/create'
+import { findLesson } from '../learning'
 import { refuseTaken } from '../names'
 import { countRow } from '../themes'
 
@@ -74,19 +74,23 @@ export default defineArea((service) => {
     const useActionId = call.text('useActionId')
     const known = actions.find((action) => action.useActionId === useActionId && action.userId === userId)
     if (useActionId && !known) throw fail(ResultCode.INPUT_MISSING)
-    const action: AbilityAction = known ?? {
+    const action: StoredAction = known ?? {
       useActionId: newId(),
       userLessonActionId: newId(),
       addTime: now(),
       userId,
     }
-    const fields = ['topicExtId', 'content', 'lessonExtId', 'endTime', 'oneId']
+    const fields = ['topicExtId', 'content', 'lessonExtId', 'endTime']
     Object.assign(action, Object.fromEntries(fields.map((field) => [field, call.text(field)])))
+    action.lessonName = findLesson(service, call.text('lessonExtId'))?.name
+    action.oneId = call.text('oneId') || action.oneId
     if (!known) actions.unshift(action)
     return action
   })
   service.get('/v2/user/learning/abilityActionList', (call) => {
-    const topic = call.text('topicExtId')
-    return call.page(call.own(actions).filter(({ topicExtId }) => !topic || topicExtId === topic))
+    const asked = (['topicExtId', 'lessonExtId', 'oneId'] as const).filter((key) => call.text(key))
+    return call.page(
+      call.own(actions).filter((action) => asked.every((key) => action[key] === call.text(key))),
+    )
   })
 })
