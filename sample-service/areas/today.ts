@@ -1,7 +1,7 @@
 // The Today screen. Somebody who has done nothing yet gets the tip and nothing else.
 import type { DailyTip } from '../../src/components/tips/tips'
 import type { DebateRecord, LessonRecord, SevenDayGains } from '../../src/views/home/types'
-import { type Call, cover, day, defineArea, found, inLang, ResultCode, showFeed } from '../area'
+import { type Call, card, cover, day, defineArea, found, inLang, ResultCode, showFeed, textIn } from '../area'
 import { standOf, votesLeft } from '../debates'
 
 const SQUARES = '/v2/c/squares'
@@ -10,15 +10,19 @@ const HOMEPAGE = '/v2/c/homepage'
 const LIVE_POSTS = ['post-2', 'post-4', 'post-7']
 
 export default defineArea((service) => {
-  const { tip, debates, debateVotes, lessons, posts, follows, people, points, weeks } = service.data
+  const { tip, pastTips, debates, debateVotes, lessons, posts, follows, people, points, weeks } = service.data
 
   service.get(`${SQUARES}/getEverydayTip`, ({ origin }): DailyTip => ({
     ...tip,
     originUrl: origin + tip.originUrl,
   }))
-  service.get(`${SQUARES}/getEveryTipsShare`, (call) => ({
-    imgUrl: cover(`${call.text('tipsId')}-${call.number('type')}`),
-  }))
+  service.get(`${SQUARES}/getEveryTipsShare`, (call) => {
+    const { name = '', originName = '' } = found(
+      [tip, ...pastTips].find(({ tipsId }) => tipsId === call.text('tipsId')),
+    )
+    const lines = [name, originName].map((text) => textIn(call.lang, text))
+    return { imgUrl: call.origin + card(...(call.number('type') ? lines.toReversed() : lines)) }
+  })
 
   service.get(`${SQUARES}/recommendLesson`, (call): LessonRecord[] =>
     call

@@ -25,7 +25,7 @@ const courseThemes: CourseTheme[] = [
     type: 3,
     name: inLang({ zh: '反思一下', en: 'Think back' }),
     title: inLang({ zh: '你最近一次给出的反馈是什么？', en: 'What feedback did you give last?' }),
-    hasCd: 2,
+    hasCd: 1,
   },
   {
     themeId: 'theme-delegate',
@@ -160,6 +160,7 @@ const themeAnswers: StoredPost[] = [
 
 const themeCalls: StoredCall[] = [
   { id: 'theme-role', userId: lin.userId, by: wang, addTime: day(-1), endTime: day(2, '18:00') },
+  { id: 'theme-feedback', userId: lin.userId, by: chen, addTime: day(-1), endTime: day(3, '18:00') },
 ]
 
 export const courseThemesData = {
