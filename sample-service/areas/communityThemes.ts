@@ -2,6 +2,7 @@
 import type { ThemeRazuVidaInfo } from '../../src/components/community/types'
 import { UgcPostType } from '../../src/components/post/postKinds'
 import { type Call, defineArea, fail, found, inLang, notify, now, ResultCode, showFeed, Tab } from '../area'
+import { pathWith } from '../campPaths'
 import type { StoredTheme } from '../data/create'
 import { placeInLesson } from '../themes'
 
@@ -177,7 +178,10 @@ export default defineArea((service) => {
     const name = theme?.themename ?? debate?.title ?? course?.title
     if (debate && theme) return { type: 116, themeId, oneId: debate.oneId, name }
     if (theme) return { type: 117, themeId, oneId: callIdOf(themeId), name }
-    if (course?.activityId) return { type: 116, activityId: course.activityId, oneId: themeId, name }
+    if (course?.activityId) {
+      const { planPathId } = pathWith(service, themeId) ?? {}
+      return { type: 116, activityId: course.activityId, planPathId, oneId: themeId, name }
+    }
     const { lesson = lessons[0]!, ...place } = placeInLesson(service, themeId) ?? {}
     const { lessonCode, name: title } = lesson
     const type = LESSON_CALLS[course?.type ?? 0] ?? 111

@@ -83,15 +83,21 @@ export default defineArea((service) => {
       ugcset: { ugcId: rootUgcId || ugcId, enterpriseId: call.user.enterpriseId, shareContent },
     })
 
+  function tellMentioned(call: Call, post: StoredPost): void {
+    for (const { userId } of call.list<{ userId: string }>('toUserList'))
+      tellAuthor(call, { ...post, userId }, 145)
+  }
+
   function reply(call: Call): void {
     const answered = find(answeredId(call)!)
     const root = answered.rootUgcId ? find(answered.rootUgcId) : answered
     const { displayName, isMentor } = answered
     const toUserData = answered === root ? undefined : { displayName, isMentor }
-    posts.push(
-      write(call, { type: root.type, rootUgcId: root.ugcId, parentUgcId: answered.ugcId, toUserData }),
-    )
+    const place = { type: root.type, rootUgcId: root.ugcId, parentUgcId: answered.ugcId }
+    const post = write(call, { ...place, toUserData })
+    posts.push(post)
     tellAuthor(call, answered, 142)
+    tellMentioned(call, post)
   }
 
   function add(call: Call, post: StoredPost): UgcRecord {
