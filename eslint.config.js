@@ -10,22 +10,20 @@ const border = (files, group, message) => ({
   rules: { 'no-restricted-imports': ['error', { patterns: [{ group, message }] }] },
 })
 
-// Imports run one way: app, views, components, composables, core.
-const APP = '@/app/*'
-const VIEWS = '@/views/*'
-const COMPONENTS = '@/components/*'
-const COMPOSABLES = '@/composables/*'
-const DOWNWARDS = 'Imports run one way: app, views, components, composables, core.'
+// Imports run one way: from the app's frame down to what the page runs on.
+const LAYERS = ['app', 'views', 'components', 'composables', 'core', 'store', 'i18n', 'platform']
 const borders = [
-  border('src/components', [APP, VIEWS], DOWNWARDS),
-  border('src/composables', [APP, VIEWS, COMPONENTS], DOWNWARDS),
-  ...['core', 'i18n', 'store'].map((folder) =>
-    border(`src/${folder}`, [APP, VIEWS, COMPONENTS, COMPOSABLES], DOWNWARDS),
+  ...LAYERS.slice(2).map((name, i) =>
+    border(
+      `src/${name}`,
+      LAYERS.slice(0, i + 2).map((above) => `@/${above}`),
+      `Imports run one way: ${LAYERS.join(', ')}.`,
+    ),
   ),
   ...readdirSync('src/views').map((area) =>
     border(
       `src/views/${area}`,
-      [APP, VIEWS, `!@/views/${area}`],
+      ['@/app', '@/views/*', `!@/views/${area}`],
       'An area imports no other; what two need stands in components, composables or core.',
     ),
   ),

@@ -29,12 +29,12 @@ const isPlainCard = among(
   'components/post/shape.ts',
   'components/tips/',
   'composables/',
-  'core/open.ts',
-  'core/positions.ts',
-  'core/share.ts',
+  'core/links/open.ts',
+  'core/service/positions.ts',
+  'core/links/share.ts',
 )
 const isCard = (id: string) => isPlainCard(id) && !id.includes('/qvxTopic')
-const isPost = among('components/post/', 'core/upload.ts')
+const isPost = among('components/post/', 'core/files/upload.ts')
 
 export default defineConfig({
   base: './',
@@ -56,6 +56,10 @@ export default defineConfig({
     },
   },
   build: {
+    // Chromium 88 and Safari 15; `lib` in src/tsconfig.json has their functions. By their names, code would lose its
+    // private fields to slow helpers, only for a class's static blocks, which nothing here has.
+    target: 'es2022',
+    cssTarget: ['chrome88', 'safari15'],
     // kB: the converter for iPhone pictures, which comes with the first of them.
     chunkSizeWarningLimit: 3000,
     rolldownOptions: {

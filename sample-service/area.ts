@@ -14,7 +14,7 @@
 // | `itemWith`, `ownPart` | an item of a lesson by its members, and what of it is the learner's own |
 //
 // Uploaded files need nothing: `areas/storage.ts` signs and takes them, and records hold their addresses.
-export { ResultCode } from '../src/core/resultCodes'
+export { ResultCode } from '../src/core/service/resultCodes'
 export { fail, found, type Call } from './call'
 export { authorOf, giverOf, HOME_COMMUNITY } from './data/posts'
 export { lin, newcomer, wang, type Person } from './data/people'

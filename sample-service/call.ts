@@ -1,5 +1,5 @@
-import type { PageResult } from '../src/core/http'
-import { ResultCode } from '../src/core/resultCodes'
+import type { PageResult } from '../src/core/service/http'
+import { ResultCode } from '../src/core/service/resultCodes'
 import { newcomer, type Person } from './data/people'
 import { inLang, type Lang } from './values'
 

@@ -1,5 +1,5 @@
 // What is to be done on the path of a camp, as a learner finds it.
-import { ToolbarCode } from '../src/core/kinds'
+import { ToolbarCode } from '../src/core/service/kinds'
 import type { PathItem } from '../src/views/camps/types'
 import type { Call } from './call'
 import { isItemNext, isModuleOpen } from './campPaths'

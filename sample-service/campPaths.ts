@@ -1,5 +1,5 @@
 // The paths of the camps: what a learner has done there, and what is open.
-import { ToolbarCode } from '../src/core/kinds'
+import { ToolbarCode } from '../src/core/service/kinds'
 import type { Call } from './call'
 import type { StoredPath } from './data/campPaths'
 import type { StoredItem, StoredModule } from './data/pathItems'

@@ -1,6 +1,6 @@
 // What learners can search: all that other screens show, by its title there, and the catalogue.
-import type { CatalogueRow } from '../src/core/catalogue'
-import { ToolbarCode } from '../src/core/kinds'
+import type { CatalogueRow } from '../src/components/cards/catalogue'
+import { ToolbarCode } from '../src/core/service/kinds'
 import type { SampleService } from './service'
 import { cover } from './values'
 

@@ -1,6 +1,6 @@
 // Posts as their viewer gets them. An area with a feed of its own picks the posts of a place and answers with
 // `showFeed`.
-import type { PageResult } from '../src/core/http'
+import type { PageResult } from '../src/core/service/http'
 import { UgcPostType } from '../src/components/post/postKinds'
 import type { UgcRecord } from '../src/components/post/types'
 import type { Call } from './call'

@@ -1,5 +1,5 @@
 // What learners have opened and finished.
-import { ToolbarCode } from '../src/core/kinds'
+import { ToolbarCode } from '../src/core/service/kinds'
 import { finish, giveMedal } from './awards'
 import type { Call } from './call'
 import { firstMedal } from './data/awards'

@@ -1,4 +1,4 @@
-import { ResultCode } from '../src/core/resultCodes'
+import { ResultCode } from '../src/core/service/resultCodes'
 import { fail } from './call'
 import { inLang, textIn } from './values'
 

@@ -1,5 +1,5 @@
 // Tells people in the message centre what colleagues do and ask.
-import type { MsgRecord } from '../src/core/notices'
+import type { MsgRecord } from '../src/core/links/notices'
 import type { Person } from './data/people'
 import type { SampleService } from './service'
 import { newId, now } from './values'

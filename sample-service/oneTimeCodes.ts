@@ -1,5 +1,5 @@
 // One-time codes, for every area that asks for one. `areas/codes.ts` sends them.
-import { ResultCode } from '../src/core/resultCodes'
+import { ResultCode } from '../src/core/service/resultCodes'
 import { fail } from './call'
 import type { SampleService, SentCode } from './service'
 import { inLang } from './values'

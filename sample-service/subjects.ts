@@ -1,7 +1,7 @@
 // What a new post hangs on, as its card names it.
 import type { PostResources } from '../src/components/post/types'
 import { CourseThemeType, UgcPostType } from '../src/components/post/postKinds'
-import { ToolbarCode } from '../src/core/kinds'
+import { ToolbarCode } from '../src/core/service/kinds'
 import { findLesson } from './learning'
 import type { SampleService } from './service'
 import { placeInLesson } from './themes'

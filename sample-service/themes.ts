@@ -1,8 +1,8 @@
 // The questions, reflections and debates of lessons and camps as their viewer gets them.
 import type { LessonItem } from '../src/components/lesson/types'
 import type { CourseTheme, VideoTheme } from '../src/components/debate/types'
-import { ToolbarCode } from '../src/core/kinds'
-import { ResultCode } from '../src/core/resultCodes'
+import { ToolbarCode } from '../src/core/service/kinds'
+import { ResultCode } from '../src/core/service/resultCodes'
 import type { VideoThemeItem } from '../src/views/lesson/blocks/themes/types'
 import { found, type Call } from './call'
 import type { StoredTheme } from './data/create'

@@ -3,7 +3,7 @@
 import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import type { Plugin, Rolldown } from 'vite'
-import * as paths from '../src/core/paths.ts'
+import * as paths from '../src/core/navigation/paths.ts'
 
 const ROUTES = fileURLToPath(new URL('../src/app/routes.ts', import.meta.url))
 const SOURCE = fileURLToPath(new URL('../src/', import.meta.url))

@@ -11,6 +11,7 @@ const browserReport = join(folder, 'browser.json')
 
 const CHECKS = {
   types: 'vue-tsc --noEmit',
+  'types for older browsers': 'vue-tsc --noEmit -p src',
   lint: 'eslint --max-warnings 0 .',
   formatting: 'prettier --check --log-level warn "**/*.{ts,vue,js,css}"',
   'unit tests': `vitest run --reporter=minimal --reporter=json --outputFile=${unitReport}`,

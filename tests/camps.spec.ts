@@ -1,5 +1,5 @@
 import { now } from '../sample-service/values'
-import { settings } from '../src/core/settings'
+import { settings } from '../src/platform/settings'
 import { expect, lin, newcomer, test } from './support/fixtures'
 
 const JOINED = '/v2/operation/campus/joinActivity'

@@ -1,5 +1,5 @@
 // The tab "Skills", ability paths and plans, and the two kinds of topic pages.
-import { settings } from '../src/core/settings'
+import { settings } from '../src/platform/settings'
 import { expect, lin, newcomer, test } from './support/fixtures'
 
 const CORE = '/v2/c/study/topicCoreList'

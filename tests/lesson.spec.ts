@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { SampleService } from '../sample-service/service'
-import { settings } from '../src/core/settings'
+import { settings } from '../src/platform/settings'
 import { expect, lin, test } from './support/fixtures'
 
 const LESSON = '/lesson?code=lesson-feedback&versionId=1'

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { settings } from '../src/core/settings'
+import { settings } from '../src/platform/settings'
 import { test as testOnPage } from './support/componentPage'
 import { test, expect, lin } from './support/fixtures'
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { settings } from '../src/core/settings'
+import { settings } from '../src/platform/settings'
 import { chen, expect, lin, newcomer, test, wang, zhou } from './support/fixtures'
 
 const HOMEPAGE = '/v2/c/homepage'

@@ -1,6 +1,6 @@
 // Learning plans that people build: joining, putting in order, settings, discussion.
 import type { Page } from '@playwright/test'
-import { ResultCode } from '../src/core/resultCodes'
+import { ResultCode } from '../src/core/service/resultCodes'
 import { expect, lin, test } from './support/fixtures'
 
 const PLANS = '/v2/selfBuild'

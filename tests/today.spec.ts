@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { settings } from '../src/core/settings'
+import { settings } from '../src/platform/settings'
 import { expect, lin, newcomer, test, zhou } from './support/fixtures'
 
 const DEBATE = '/v2/c/squares/getEverydayDebate'

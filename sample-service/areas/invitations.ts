@@ -2,7 +2,7 @@
 import { type Call, defineArea, fail, found, notify, ResultCode, Tab, takeCode } from '../area'
 import { registered, tenant } from '../data/people'
 import { discussionMessage, newMember } from '../data/seminars'
-import { settings } from '../../src/core/settings'
+import { settings } from '../../src/platform/settings'
 
 const USER_SEMINAR = '/v2/operation/userSeminar'
 const TOPIC = '/v2/c/topic'

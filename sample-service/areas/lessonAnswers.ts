@@ -7,7 +7,7 @@ import type {
   TextQuestion,
 } from '../../src/components/lesson/questions'
 import type { LessonItem } from '../../src/components/lesson/types'
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import type { MaterialsItem } from '../../src/views/lesson/blocks/files/types'
 import { chosenSequences, isAllRight, isRight } from '../../src/views/lesson/blocks/questions/rules'
 import {

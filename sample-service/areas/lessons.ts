@@ -1,7 +1,7 @@
 // Lessons: their frames, directories, progress, topics and posts.
 import type { FrameRecord } from '../../src/components/lesson/api'
 import type { DirectoryLesson } from '../../src/components/lesson/types'
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import type { DoneItem } from '../../src/views/lesson/blocks/cards/types'
 import type { LessonReply, LessonUnitView, Recommendation } from '../../src/views/lesson/api'
 import {

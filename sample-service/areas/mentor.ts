@@ -1,7 +1,7 @@
 // The mentor: conversations, answers that arrive bit by bit, reports in the making, and what learners keep.
 import { ReadableStream } from 'node:stream/web'
 import { setTimeout as sleep } from 'node:timers/promises'
-import { toPlain } from '../../src/core/markdown'
+import { toPlain } from '../../src/views/aiMentor/markdown'
 import type {
   AssessmentPhase,
   KeptAnswer,
@@ -173,7 +173,7 @@ export default defineArea((service) => {
 
   /** It quotes the longest of what the learner has said. */
   function finishReport({ turns }: StoredConversation, turn: MentorTurn): void {
-    const said = turns.filter(({ role }) => role === 'user').map(({ content = '' }) => content)
+    const said = turns.filter(({ role }) => role === 'user').map(({ content }) => content ?? '')
     const lang = languageOf(said.at(-1)!)
     const quote = said
       .map((text) => textIn(lang, text))

@@ -1,5 +1,5 @@
 // Who each user's mentor is: one of the app's own, or a picture that the user has uploaded.
-import { settings } from '../../src/core/settings'
+import { settings } from '../../src/platform/settings'
 import { defineArea, fail, ResultCode } from '../area'
 
 const posters = new Map(

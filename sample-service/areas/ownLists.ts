@@ -1,5 +1,5 @@
 // What learners have written, collected, started and finished.
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import type { CollectedItem, FinishedDay } from '../../src/views/profile/lists/api'
 import { type Call, cover, defineArea, now, showFeed } from '../area'
 import type { StoredPost } from '../data/posts'

@@ -1,5 +1,5 @@
 // People's homes: who they are, what they have achieved, and who has blocked them.
-import type { AchieveData } from '../../src/components/people/achievements'
+import type { AchieveData } from '../../src/views/profile/achievements'
 import type { HomeRecord } from '../../src/views/profile/api'
 import type { FootprintCounts } from '../../src/views/profile/footprint'
 import { type Call, defineArea, figuresOf, found, type Person } from '../area'

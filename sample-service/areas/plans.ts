@@ -1,8 +1,9 @@
 // Learning plans that people build: their lists, contents, learners and settings.
+import { isThere } from '../../src/core/service/nulls'
 import type { SelfPlanListItem } from '../../src/views/plans/api'
 import type { LearntLesson } from '../../src/views/plans/picker/candidates'
 import type { PlanPath, SelfPlan, SelfPlanResource } from '../../src/views/plans/types'
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import {
   type Call,
   card,
@@ -172,8 +173,10 @@ export default defineArea((service) => {
   service.post(`${PLANS}/saveSelfPlanResources`, (call) => {
     const plan = findOwn(call)
     const [path] = call.list<PlanPath>('planPaths')
-    plan.contents = found(path).items.map(({ resources }) =>
-      [...(resources ?? [])]
+    const items = (found(path).items ?? []).filter(isThere)
+    plan.contents = items.map(({ resources }) =>
+      (resources ?? [])
+        .filter(isThere)
         .sort((a, b) => a.sort! - b.sort!)
         .map(({ oneExtId }) =>
           found(oneExtId && (planLessons[oneExtId] ?? planTopics[oneExtId]) ? oneExtId : undefined),

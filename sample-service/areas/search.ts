@@ -1,8 +1,8 @@
 // The catalogue's search, and the tips of the past days.
 import dayjs from 'dayjs'
 import type { DailyTip } from '../../src/components/tips/tips'
-import { ToolbarCode } from '../../src/core/kinds'
-import type { CatalogueRow } from '../../src/core/catalogue'
+import { ToolbarCode } from '../../src/core/service/kinds'
+import type { CatalogueRow } from '../../src/components/cards/catalogue'
 import type { HotEntry, Suggestions } from '../../src/views/home/search/api'
 import { type Call, defineArea } from '../area'
 import { catalogueRows } from '../catalogue'

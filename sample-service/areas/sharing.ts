@@ -1,6 +1,6 @@
 // Saving lessons and tools, and sharing them and everything else.
 import type { CoLearningState } from '../../src/views/lesson/api'
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import { type Call, defineArea, fail, now, ResultCode } from '../area'
 
 const LEARNING = '/v2/user/learning'

@@ -1,5 +1,5 @@
 // Ways into a session and out of it. Each way in ends with `service.signIn(person)`.
-import { settings } from '../../src/core/settings'
+import { settings } from '../../src/platform/settings'
 import { defineArea, fail, inLang, newId, type Person, ResultCode, takeCode } from '../area'
 import { registered } from '../data/people'
 

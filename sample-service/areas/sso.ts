@@ -1,7 +1,7 @@
 // Users who arrive from outside: whatever a host hands over stands for the default learner, except what
 // is named below. The open API's exchanges, Feishu, the WeChat service account, and shared lessons.
 import { deflateRawSync } from 'node:zlib'
-import type { LoginUserInfo } from '../../src/core/session'
+import type { LoginUserInfo } from '../../src/platform/userRecord'
 import {
   type Call,
   checkCode,

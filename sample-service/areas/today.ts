@@ -68,7 +68,7 @@ export default defineArea((service) => {
       .map(({ planExtId, name }) => ({ planType: PLAN, planExtId, name })),
   ])
   service.get('/v2/operation/communityFuture/ugcDayTopList', (call) =>
-    call.unlessNew(showFeed(service, call, ({ ugcId }) => LIVE_POSTS.includes(ugcId)).items),
+    call.unlessNew(showFeed(service, call, ({ ugcId }) => LIVE_POSTS.includes(ugcId)).items ?? []),
   )
 
   service.get(`${SQUARES}/getEverydayDebate`, (call): DebateRecord => {

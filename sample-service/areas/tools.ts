@@ -1,5 +1,5 @@
 // Management tools with their files, questions and discussions.
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import type { ToolDetailData } from '../../src/views/practice/tool/types'
 import { type Call, defineArea, fail, showFeed, withFullAddresses } from '../area'
 

@@ -1,7 +1,7 @@
 // The learning-record service: keeps the statements that it is sent.
-import type { XapiActor, XapiStatement } from '../../src/core/xapi'
+import type { XapiActor, XapiStatement } from '../../src/core/service/xapi'
 import type { LearnHistoryPage } from '../../src/views/home/history/api'
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import { finish } from '../awards'
 import { cover, day, defineArea } from '../area'
 import type { StoredLesson } from '../data/lessons'

@@ -1,5 +1,5 @@
 // The learning plans of the camps: paths, their modules, and what is to be done there.
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import { cover, day, inLang } from '../values'
 import { feedbackWeek } from './feedbackWeek'
 import {

@@ -1,6 +1,6 @@
 // What it takes to graduate from a camp, and what earns points there. How far somebody is follows from what they
 // have done (done.ts).
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import type { ExcellentTaskGroup, Unfinished } from '../../src/views/camps/progress/types'
 import { inLang } from '../values'
 import type { Names } from './pathItems'

@@ -1,8 +1,8 @@
 // The catalogue that learners search: every subject in each form, made from two small tables. Its lessons have
 // the texts of one on their subject.
 import type { DailyTip } from '../../src/components/tips/tips'
-import { ToolbarCode } from '../../src/core/kinds'
-import type { CatalogueRow } from '../../src/core/catalogue'
+import { ToolbarCode } from '../../src/core/service/kinds'
+import type { CatalogueRow } from '../../src/components/cards/catalogue'
 import { cover, inLang } from '../values'
 
 type Names = [zh: string, en: string]

@@ -1,5 +1,5 @@
 // A camp of a week: one path with nearly everything that a path can hold. Some cards open the next.
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import { cover, day, inLang } from '../values'
 import { compulsory, item, lesson, type StoredModule } from './pathItems'
 

@@ -1,6 +1,6 @@
 // Guides of camps.
 import type { GuideDetail } from '../../src/views/lesson/guide/api'
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import { cover, inLang } from '../values'
 
 const guide = (code: string, name: Record<'zh' | 'en', string>): GuideDetail & { code: string } => ({

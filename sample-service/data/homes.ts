@@ -1,5 +1,5 @@
 // What people's homes show: their figures, the levels of their skill passports.
-import type { AchieveData } from '../../src/components/people/achievements'
+import type { AchieveData } from '../../src/views/profile/achievements'
 import type { PassportTopic, SkillRecord, TopicType } from '../../src/components/people/api'
 import { inLang } from '../values'
 import { chen, lin, wang, zhou } from './people'

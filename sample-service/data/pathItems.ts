@@ -1,5 +1,5 @@
 // What the paths of camps are made of.
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import type { PathItem } from '../../src/views/camps/types'
 import { cover, inLang } from '../values'
 import { catalogueData } from './catalogue'

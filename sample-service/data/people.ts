@@ -1,6 +1,6 @@
 // The tenant and its people. Records of other areas name them by reference: `author: lin`.
-import type { LoginUserInfo } from '../../src/core/session'
-import { settings } from '../../src/core/settings'
+import type { LoginUserInfo } from '../../src/platform/userRecord'
+import { settings } from '../../src/platform/settings'
 import { avatar, inLang, newId } from '../values'
 
 /** Somebody in the tenant: the record that a sign-in returns, without a session, and the company line. */

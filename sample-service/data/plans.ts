@@ -1,7 +1,7 @@
 // The learning plans that people have built, what they hold and who learns with them.
 import type { StoredTheme } from './create'
 import type { PlanLesson, PlanTopic } from '../../src/views/plans/types'
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import { avatar, cover, day, icon, inLang } from '../values'
 import { catalogueData } from './catalogue'
 import { themeRow } from './create'

@@ -1,6 +1,6 @@
-import type { MenuItem } from '../../src/store/menu'
-import { settings } from '../../src/core/settings'
-import type { XapiActor, XapiStatement } from '../../src/core/xapi'
+import type { MenuItem } from '../../src/platform/stored'
+import { settings } from '../../src/platform/settings'
+import type { XapiActor, XapiStatement } from '../../src/core/service/xapi'
 import { inLang } from '../values'
 import { zhou } from './people'
 

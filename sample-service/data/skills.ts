@@ -9,7 +9,7 @@ import type {
   VoxenTopic,
 } from '../../src/views/catalogue/types'
 import type { TopicType } from '../../src/components/people/api'
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import { cover, inLang } from '../values'
 
 /** By `topicExtId`; the names stand with the skill passport. */

@@ -1,6 +1,6 @@
 // The companies and the personal tenant: who has an identity there, and whose e-mail addresses may join.
 import { inLang } from '../values'
-import { settings } from '../../src/core/settings'
+import { settings } from '../../src/platform/settings'
 import { chen, lin, peopleData, tenant, wang, type Person } from './people'
 
 export interface StoredTenant extends Pick<Person, 'enterpriseId' | 'enterpriseName'> {

@@ -1,23 +1,28 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter, type Router } from 'vue-router'
-import { sendStatement } from '@/core/xapi'
+import { sendStatement } from '@/core/service/xapi'
 import { installGuards } from './guards'
 import { routes } from './routes'
 
-vi.mock('@/core/xapi', async (load) => ({ ...(await load<object>()), sendStatement: vi.fn() }))
+vi.mock('@/core/service/xapi', async (load) => ({ ...(await load<object>()), sendStatement: vi.fn() }))
 
 let router: Router
 const reported = () =>
   vi.mocked(sendStatement).mock.calls.map(([{ object }]) => object!.slice(location.origin.length))
 
-beforeEach(async () => {
-  vi.clearAllMocks()
-  localStorage.clear()
-  router = createRouter({
+function startRouter(): Router {
+  const started = createRouter({
     history: createMemoryHistory(),
     routes: routes.map((route) => ({ ...route, component: {}, beforeEnter: undefined }) as never),
   })
-  installGuards(router)
+  installGuards(started)
+  return started
+}
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  localStorage.clear()
+  router = startRouter()
   await router.push('/message')
 })
 
@@ -50,4 +55,11 @@ test('a Feishu user with a session goes on', async () => {
   localStorage.setItem('token', '"t"')
   await router.push('/lesson?client=FEISHUH5')
   expect(router.currentRoute.value.path).toBe('/lesson')
+
+  localStorage.clear()
+  router = startRouter()
+  // A cookie has brought it to this very page.
+  localStorage.setItem('token', '"t"')
+  await router.push('/lesson?client=FEISHUH5')
+  expect(router.currentRoute.value.path).toBe('/feishu-app')
 })

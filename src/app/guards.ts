@@ -1,37 +1,19 @@
 // Rules of every navigation: the page statement, the title, three redirects, and the recovery from a
 // screen bundle that doesn't arrive.
 import { START_LOCATION, type RouteLocationNormalized, type Router } from 'vue-router'
-import { setPageTitle } from '@/core/host'
-import { toast } from '@/core/feedback'
-import { allowSignIn } from '@/core/http'
-import { isSignInScreen } from '@/core/navigation'
-import { currentToken } from '@/core/session'
-import { rawStorage } from '@/core/storage'
-import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
-import { Feishu, FeishuApp, Today } from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
+import { isSignInScreen } from '@/core/navigation/router'
+import { toast } from '@/core/page/feedback'
+import { allowSignIn } from '@/core/service/http'
+import { pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { getStoredToken } from '@/core/session/session'
 import { t } from '@/i18n'
-
-// Screens that report their own opening, with what they show.
-const REPORTING_SCREENS = new Set([
-  'login',
-  'register',
-  'ability',
-  'article',
-  'lesson',
-  'topic',
-  'signUp',
-  'activity',
-  'debateDetail',
-  'learningPlan',
-  'home',
-  'theme',
-  'campusCoursetopics',
-  'feishu-app',
-  'feishu',
-])
+import { setPageTitle } from '@/platform/host'
+import { rawStorage } from '@/platform/storage'
+import { screenAt } from './routes'
 
 function reportPage(to: RouteLocationNormalized): void {
-  if (REPORTING_SCREENS.has(String(to.name))) return
+  if (screenAt(to.path)?.reportsItself) return
   sendStatement({
     verb: VERBS.accessed,
     object: pageObject(to.fullPath),
@@ -41,12 +23,12 @@ function reportPage(to: RouteLocationNormalized): void {
   })
 }
 
-function redirectFor(to: RouteLocationNormalized) {
+function redirectFor(to: RouteLocationNormalized, hasToken: boolean) {
   if (to.path === '/insight') return { path: '/article', query: to.query }
-  if (to.path === '/home') return { path: Today }
-  const isFeishuGuest = to.query.client === 'FEISHUH5' && !currentToken()
-  if (isFeishuGuest && to.path !== FeishuApp && to.path !== Feishu) {
-    return { path: FeishuApp, query: { redirect: encodeURIComponent(to.fullPath) } }
+  if (to.path === '/home') return { path: paths.Today }
+  const isFeishuGuest = to.query.client === 'FEISHUH5' && !hasToken
+  if (isFeishuGuest && to.path !== paths.FeishuApp && to.path !== paths.Feishu) {
+    return { path: paths.FeishuApp, query: { redirect: encodeURIComponent(to.fullPath) } }
   }
   return undefined
 }
@@ -55,11 +37,15 @@ const BUNDLE = /Loading (CSS )?chunk \S+ failed/
 const FAILED_BUNDLE = /Loading chunk \S+ failed/
 
 export function installGuards(router: Router): void {
+  // Who comes with a session from outside only goes through Feishu's entry all the same.
+  const hadToken = !!getStoredToken()
+
   router.beforeEach((to, from) => {
+    const isStart = from === START_LOCATION
     // The screen on which the page starts isn't reported.
-    if (from !== START_LOCATION) reportPage(to)
+    if (!isStart) reportPage(to)
     setPageTitle(to.meta.title as string | undefined)
-    return redirectFor(to)
+    return redirectFor(to, isStart ? hadToken : !!getStoredToken())
   })
 
   // A guest who turns back from the sign-in may be asked again.

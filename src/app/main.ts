@@ -1,18 +1,19 @@
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import '@/styles/index.css'
+import { httpGet, httpPost } from '@/core/service/http'
 import { loadMoreIcons } from '@/styles/icons'
-import { httpGet, httpPost } from '@/core/http'
-import '@/core/onLine'
-import { xapiGet, xapiPost } from '@/core/xapi'
-import { i18n } from '@/i18n'
+import './onLine'
 import qvxIcon from '@/components/page/qvx_icon.vue'
 import qvxTab from '@/components/page/qvx_tab_wrapper.vue'
-import { Login, Register } from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
+import { xapiGet, xapiPost } from '@/core/service/xapi'
+import { takeOverSession } from '@/core/session/session'
+import { i18n } from '@/i18n'
 import { fetchMenu, hasMenu } from './menuEntries'
 import RootView from './RootView.vue'
 import { createAppRouter, openPublicAddress } from './router'
-import { isTabRoot } from './tabs'
+import { screenAt } from './routes'
 
 function start(): void {
   openPublicAddress()
@@ -21,12 +22,13 @@ function start(): void {
   const app = createApp(RootView)
   app.use(createPinia())
   const router = createAppRouter()
+  takeOverSession()
   // The menu's entries come while the first tab is drawn.
   router.beforeEach(({ path }) => {
-    if (isTabRoot(path) && !hasMenu()) fetchMenu().catch(() => undefined)
+    if (screenAt(path)?.isTab && !hasMenu()) fetchMenu().catch(() => undefined)
   })
   router.afterEach((to) => {
-    if (to.path !== Login && to.path !== Register) loadMoreIcons().catch(() => undefined)
+    if (to.path !== paths.Login && to.path !== paths.Register) loadMoreIcons().catch(() => undefined)
   })
   app.config.globalProperties.$http = { get: httpGet, post: httpPost }
   app.config.globalProperties.$xapi = { get: xapiGet, post: xapiPost }

@@ -1,12 +1,11 @@
 import type { Component } from 'vue'
 import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
-import * as paths from '@/core/paths'
-import type * as SecuritySteps from '@/views/settings/security/steps'
+import * as paths from '@/core/navigation/paths'
 import { enterLogin, passSignedIn } from '@/core/signIn'
+import type * as SecuritySteps from '@/views/settings/security/steps'
 import Login from '@/views/signin/Login.vue'
 
 type ScreenLoader = () => Promise<{ default: Component }>
-type EntryRule = RouteRecordRaw['beforeEnter']
 
 const notFound: ScreenLoader = () => import('./pages/NotFound.vue')
 
@@ -18,34 +17,87 @@ const securityStep =
 const noteMissing = (to: RouteLocationNormalized, from: RouteLocationNormalized) =>
   console.info(`No screen at ${to.fullPath}, opened from ${from.fullPath}`)
 
-const passToHistory: EntryRule = ({ query, hash }) =>
-  !query.replyId || { path: paths.SkillAssessmentHistoryDetail, query, hash, replace: true }
+/** Takes the place of the assessment's own entry in the browser's history, where that is there already. */
+const passToHistory: ScreenFacts['enter'] = ({ query, hash, fullPath }) =>
+  !query.replyId || {
+    path: paths.SkillAssessmentHistoryDetail,
+    query,
+    hash,
+    replace: location.hash === `#${fullPath}`,
+  }
 
-// Path, route name (by which links from outside and the guards know a screen), document title, the screen,
-// and what it decides before it is entered, beside the rules for all (guards.ts).
-const TABLE: [path: string, name: string, title: string, load: ScreenLoader, entryRule?: EntryRule][] = [
+interface ScreenFacts {
+  /** A tab of the application: it shows the bottom menu. */
+  isTab?: boolean
+  /** A door into a session, or a page that belongs to one. Nobody returns there after a sign-in. */
+  isSignIn?: boolean
+  /** It reports its own opening, with what it shows. */
+  reportsItself?: boolean
+  /** Visits often begin here: its files load beside the start's. */
+  comesFirst?: boolean
+  /** It only leads on to a screen, which then starts anew. */
+  isBounce?: boolean
+  /** What it decides before it is entered, beside the rules for all (guards.ts). */
+  enter?: RouteRecordRaw['beforeEnter']
+}
+
+// Path, route name (by which links from outside know a screen), document title, the screen, and what is special
+// about it.
+const TABLE: [path: string, name: string, title: string, load: ScreenLoader, facts?: ScreenFacts][] = [
   // Everybody's first screen comes with the start.
-  [paths.Login, 'login', '登录', () => Promise.resolve({ default: Login }), enterLogin],
-  [paths.Register, 'register', '注册', () => import('@/views/signin/Register.vue'), passSignedIn],
-  [paths.Forgotpassword, 'forgotpassword', '找回密码', () => import('@/views/signin/Forgotpassword.vue')],
-  [paths.Modifypassword, 'modifypassword', '修改密码', () => import('@/views/signin/Modifypassword.vue')],
+  [
+    paths.Login,
+    'login',
+    '登录',
+    () => Promise.resolve({ default: Login }),
+    { isSignIn: true, reportsItself: true, enter: enterLogin },
+  ],
+  [
+    paths.Register,
+    'register',
+    '注册',
+    () => import('@/views/signin/Register.vue'),
+    { isSignIn: true, reportsItself: true, comesFirst: true, enter: passSignedIn },
+  ],
+  [
+    paths.Forgotpassword,
+    'forgotpassword',
+    '找回密码',
+    () => import('@/views/signin/Forgotpassword.vue'),
+    { isSignIn: true },
+  ],
+  [
+    paths.Modifypassword,
+    'modifypassword',
+    '修改密码',
+    () => import('@/views/signin/Modifypassword.vue'),
+    { isSignIn: true },
+  ],
   [
     paths.ServiceAgreement,
     'serviceAgreement',
     '服务协议',
     () => import('@/views/settings/legal/ServiceAgreement.vue'),
+    { isSignIn: true },
   ],
   [
     paths.PrivacyStatement,
     'privacyStatement',
     '隐私声明',
     () => import('@/views/settings/legal/PrivacyStatement.vue'),
+    { isSignIn: true },
   ],
   [paths.Copyright, 'copyright', '版权声明', () => import('@/views/settings/legal/Copyright.vue')],
   [paths.Ranking, 'ranking', '排行榜', () => import('@/views/campus/Ranking.vue')],
-  [paths.Lesson, 'lesson', '', () => import('@/views/lesson/Lesson.vue')],
+  [
+    paths.Lesson,
+    'lesson',
+    '',
+    () => import('@/views/lesson/Lesson.vue'),
+    { reportsItself: true, comesFirst: true },
+  ],
   [paths.LPreview, 'Lpreview', '课程', () => import('@/views/lesson/Lesson.vue')],
-  [paths.Topic, 'topic', '', () => import('@/views/catalogue/topic/Topic.vue')],
+  [paths.Topic, 'topic', '', () => import('@/views/catalogue/topic/Topic.vue'), { reportsItself: true }],
   [paths.Message, 'message', '消息中心', () => import('@/views/message/Message.vue')],
   [paths.MessageDetail, 'messageDetail', '消息详情', () => import('@/views/message/MessageDetail.vue')],
   [paths.MyFavorite, 'myFavorite', '我的收藏', () => import('@/views/profile/lists/MyFavorite.vue')],
@@ -56,7 +108,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     () => import('@/views/home/history/LearningHistory.vue'),
   ],
   [paths.ActionPlan, 'actionPlan', '行动计划', () => import('@/views/practice/actionPlan/ActionPlan.vue')],
-  [paths.Agent, 'agent', '加载中', () => import('@/views/signin/Agent.vue')],
+  [paths.Agent, 'agent', '加载中', () => import('@/views/signin/Agent.vue'), { isSignIn: true }],
   [paths.PersonalCenter, 'personalCenter', '个人中心', () => import('@/views/profile/PersonalCenter.vue')],
   [paths.FansList, 'fansList', '我的关注/粉丝', () => import('@/views/profile/lists/FansList.vue')],
   [paths.Search, 'search', '搜索', () => import('@/views/home/search/Search.vue')],
@@ -74,13 +126,43 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '发布新公告',
     () => import('@/views/message/SendAnnouncement.vue'),
   ],
-  [paths.SignUp, 'signUp', '报名页', () => import('@/views/camps/SignUp.vue')],
+  [
+    paths.SignUp,
+    'signUp',
+    '报名页',
+    () => import('@/views/camps/SignUp.vue'),
+    { reportsItself: true, comesFirst: true },
+  ],
   [paths.GroupList, 'groupList', '小组列表', () => import('@/views/camps/GroupList.vue')],
-  [paths.Feishu, 'feishu', '登录中', () => import('@/views/signin/Feishu.vue')],
-  [paths.WorkWechat, 'workWechat', '登录中', () => import('@/views/signin/WorkWechat.vue')],
-  [paths.DingTalk, 'dingTalk', '登录中', () => import('@/views/signin/DingTalk.vue')],
-  [paths.DingTalkThird, 'dingTalkThird', '登录中', () => import('@/views/signin/DingTalkThird.vue')],
-  [paths.Ability, 'ability', '', () => import('@/views/catalogue/ability/Ability.vue')],
+  [
+    paths.Feishu,
+    'feishu',
+    '登录中',
+    () => import('@/views/signin/Feishu.vue'),
+    { isSignIn: true, reportsItself: true },
+  ],
+  [
+    paths.WorkWechat,
+    'workWechat',
+    '登录中',
+    () => import('@/views/signin/WorkWechat.vue'),
+    { isSignIn: true },
+  ],
+  [paths.DingTalk, 'dingTalk', '登录中', () => import('@/views/signin/DingTalk.vue'), { isSignIn: true }],
+  [
+    paths.DingTalkThird,
+    'dingTalkThird',
+    '登录中',
+    () => import('@/views/signin/DingTalkThird.vue'),
+    { isSignIn: true },
+  ],
+  [
+    paths.Ability,
+    'ability',
+    '',
+    () => import('@/views/catalogue/ability/Ability.vue'),
+    { reportsItself: true },
+  ],
   [
     paths.CannotAccess,
     'cannotAccess',
@@ -118,7 +200,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '客户端用的视频信息',
     () => import('@/views/video/NativeVideoInfo.vue'),
   ],
-  [paths.Middle, 'middle', '', () => import('./pages/Middle.vue')],
+  [paths.Middle, 'middle', '', () => import('./pages/Middle.vue'), { isBounce: true }],
   [paths.Report, 'report', '举报', () => import('@/views/community/Report.vue')],
   [paths.Coursetopics, 'coursetopics', '话题', () => import('@/views/community/Coursetopics.vue')],
   [paths.BlackList, 'blackList', '黑名单', () => import('@/views/profile/lists/BlackList.vue')],
@@ -128,7 +210,13 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '无法访问',
     () => import('@/views/signin/cannotAccess/AccountCannotAccess.vue'),
   ],
-  [paths.Theme, 'theme', '话题详情', () => import('@/views/community/Theme.vue')],
+  [
+    paths.Theme,
+    'theme',
+    '话题详情',
+    () => import('@/views/community/Theme.vue'),
+    { reportsItself: true, comesFirst: true },
+  ],
   [paths.Group, 'group', '班级/小组', () => import('@/views/campus/Community.vue')],
   [paths.BindWeChatSN, 'bindWeChatSN', '绑定我的学籍', () => import('@/views/signin/BindWeChatSN.vue')],
   [
@@ -136,8 +224,15 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     'weChatServiceNumber',
     '登录中',
     () => import('@/views/signin/WeChatServiceNumber.vue'),
+    { isSignIn: true },
   ],
-  [paths.CommentDetail, 'commentDetail', '动态详情', () => import('@/views/community/CommentDetail.vue')],
+  [
+    paths.CommentDetail,
+    'commentDetail',
+    '动态详情',
+    () => import('@/views/community/CommentDetail.vue'),
+    { comesFirst: true },
+  ],
   [paths.DiyTaskDetail, 'diyTaskDetail', '作业编辑', () => import('@/views/practice/task/DiyTaskDetail.vue')],
   [
     paths.AbilityPathDetail,
@@ -157,6 +252,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     'campusCoursetopics',
     '观点辩论',
     () => import('@/views/debate/CampusCoursetopics.vue'),
+    { reportsItself: true },
   ],
   [
     paths.TeamActionDiscussDetail,
@@ -176,8 +272,8 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '邀请函校验',
     () => import('@/views/seminars/TeamActionDiscussInvitation.vue'),
   ],
-  [paths.ThemeMiddle, 'themeMiddle', '', () => import('./pages/ThemeMiddle.vue')],
-  [paths.Tarni, 'Tarni', '', () => import('@/views/signin/Tarni.vue')],
+  [paths.ThemeMiddle, 'themeMiddle', '', () => import('./pages/ThemeMiddle.vue'), { isBounce: true }],
+  [paths.Tarni, 'Tarni', '', () => import('@/views/signin/Tarni.vue'), { isSignIn: true }],
   [paths.ToolDetail, 'toolDetail', '', () => import('@/views/practice/tool/ToolDetail.vue')],
   [paths.MedalList, 'medalList', '徽章列表', () => import('@/views/profile/awards/MedalList.vue')],
   [paths.MedalDetail, 'medalDetail', '徽章详情', () => import('@/views/profile/awards/MedalDetail.vue')],
@@ -193,7 +289,13 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '证书详情',
     () => import('@/views/profile/awards/CertificateDetail.vue'),
   ],
-  [paths.FeishuApp, 'feishu-app', '登录中', () => import('@/views/signin/FeishuApp.vue')],
+  [
+    paths.FeishuApp,
+    'feishu-app',
+    '登录中',
+    () => import('@/views/signin/FeishuApp.vue'),
+    { isSignIn: true, reportsItself: true },
+  ],
   [paths.RelatedLessons, 'relatedLessons', '相关课程', () => import('@/views/lesson/RelatedLessons.vue')],
   [paths.Guide, 'guide', '学习指引', () => import('@/views/lesson/guide/Guide.vue')],
   [paths.TipsPast, 'tipsPast', '往期贴士', () => import('@/views/home/tips/TipImage.vue')],
@@ -230,7 +332,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '同侪小组子研讨详情页',
     () => import('@/views/seminars/GroupTeamActionSubDiscussDetail.vue'),
   ],
-  [paths.Sso, 'sso', '登录中', () => import('@/views/signin/Sso.vue')],
+  [paths.Sso, 'sso', '登录中', () => import('@/views/signin/Sso.vue'), { isSignIn: true }],
   [
     paths.MyCompletedLesson,
     'myCompletedLesson',
@@ -244,7 +346,13 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '行动计划反馈详情页',
     () => import('@/views/practice/actionPlan/ActionPlanDetail.vue'),
   ],
-  [paths.Vennor, 'vennor', '资源加载中,请稍等', () => import('@/views/signin/Vennor.vue')],
+  [
+    paths.Vennor,
+    'vennor',
+    '资源加载中,请稍等',
+    () => import('@/views/signin/Vennor.vue'),
+    { isSignIn: true },
+  ],
   [
     paths.ToolTaskDetail,
     'toolTaskDetail',
@@ -265,14 +373,32 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '我的行动作业',
     () => import('@/views/teams/TeamActionDetailPage.vue'),
   ],
-  [paths.Today, 'today', '今日', () => import('@/views/home/Today.vue')],
-  [paths.Campus, 'campus', '校园', () => import('@/views/campus/Campus.vue')],
+  [paths.Today, 'today', '今日', () => import('@/views/home/Today.vue'), { isTab: true, comesFirst: true }],
+  [
+    paths.Campus,
+    'campus',
+    '校园',
+    () => import('@/views/campus/Campus.vue'),
+    { isTab: true, comesFirst: true },
+  ],
   [paths.AhaRanking, 'ahaRanking', 'Aha 榜', () => import('@/views/campus/AhaRanking.vue')],
   [paths.CaseList, 'caseList', '案例列表', () => import('@/views/cases/CaseList.vue')],
   [paths.CaseDetail, 'caseDetail', '案例详情', () => import('@/views/cases/CaseDetail.vue')],
-  [paths.Class, 'class', '能力', () => import('@/views/catalogue/class/Learning.vue')],
-  [paths.Activity, 'activity', '特训营', () => import('@/views/camps/CampusLive.vue')],
-  [paths.User, 'user', '我的', () => import('@/views/profile/User.vue')],
+  [
+    paths.Class,
+    'class',
+    '能力',
+    () => import('@/views/catalogue/class/Learning.vue'),
+    { isTab: true, comesFirst: true },
+  ],
+  [
+    paths.Activity,
+    'activity',
+    '特训营',
+    () => import('@/views/camps/CampusLive.vue'),
+    { isTab: true, reportsItself: true, comesFirst: true },
+  ],
+  [paths.User, 'user', '我的', () => import('@/views/profile/User.vue'), { isTab: true, comesFirst: true }],
   [paths.MyComment, 'myComment', '我的发言', () => import('@/views/profile/lists/MyComment.vue')],
   [paths.MyAhaComment, 'myAhaComment', '收获 Aha', () => import('@/views/profile/lists/MyAhaComment.vue')],
   [paths.CampLiveSignUp, 'campLiveSignUp', '特训营报名', () => import('@/views/camps/CampLiveSignUp.vue')],
@@ -306,7 +432,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '案例小组研讨',
     () => import('@/views/seminars/case/CaseGroupTeamActionDiscussDetailPage.vue'),
   ],
-  [paths.Mqy, 'mqy', '鸣桥音娱', () => import('@/views/signin/Mqy.vue')],
+  [paths.Mqy, 'mqy', '鸣桥音娱', () => import('@/views/signin/Mqy.vue'), { isSignIn: true }],
   [
     paths.MyLearningPlanData,
     'myLearningPlanData',
@@ -336,7 +462,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     'skillAssessmentDetail',
     '技能评估详情',
     () => import('@/views/practice/assessment/SkillAssessmentDetail.vue'),
-    passToHistory,
+    { enter: passToHistory },
   ],
   [
     paths.SkillAssessmentHistoryDetail,
@@ -344,7 +470,13 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
     '技能评估历史详情',
     () => import('@/views/practice/assessment/SkillAssessmentHistoryDetail.vue'),
   ],
-  [paths.AiMentor, 'aiMentor', '小岚导师', () => import('@/views/aiMentor/AiMentor.vue')],
+  [
+    paths.AiMentor,
+    'aiMentor',
+    '小岚导师',
+    () => import('@/views/aiMentor/AiMentor.vue'),
+    { comesFirst: true },
+  ],
   [
     paths.ShareCommentDetail,
     'shareCommentDetail',
@@ -388,7 +520,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, ent
   [paths.SetEmailCode, 'setEmailCode', '更换邮箱', securityStep('setEmailCode')],
   [paths.About, 'about', '关于我们', () => import('@/views/settings/About.vue')],
   ['/audioDetail', 'audioDetail', 'audioDetail', () => import('@/views/audio/AudioDetail.vue')],
-  ['/404', 'NotFound', 'notFound', notFound, noteMissing],
+  ['/404', 'NotFound', 'notFound', notFound, { enter: noteMissing }],
   ['/test', 'test', 'test', () => import('./pages/DeveloperPage.vue')],
 ]
 
@@ -400,7 +532,11 @@ function loadScreen(name: string, load: ScreenLoader): ScreenLoader {
     new Promise((resolve, reject) => {
       const fail = (error?: unknown) => {
         const isStyle = error instanceof Error && error.message.includes('CSS')
-        reject(new Error(`Loading ${isStyle ? 'CSS chunk' : 'chunk'} ${name} failed.`, { cause: error }))
+        reject(
+          Object.assign(new Error(`Loading ${isStyle ? 'CSS chunk' : 'chunk'} ${name} failed.`), {
+            cause: error,
+          }),
+        )
       }
       const limit = setTimeout(fail, LOAD_LIMIT_MS)
       load()
@@ -411,15 +547,20 @@ function loadScreen(name: string, load: ScreenLoader): ScreenLoader {
 
 export const routes: RouteRecordRaw[] = [
   { path: '/', redirect: paths.Register },
-  ...TABLE.map(([path, name, title, load, beforeEnter]) => ({
+  ...TABLE.map(([path, name, title, load, facts]) => ({
     path,
     name,
     meta: { title },
     component: loadScreen(name, load),
-    beforeEnter,
+    beforeEnter: facts?.enter,
   })),
   { path: '/:path(.*)*', name: '404', component: loadScreen('404', notFound), beforeEnter: noteMissing },
 ]
 
-/** Does a screen stand at this path? */
-export const hasScreen = (path: string) => TABLE.some(([known]) => known === path)
+const screens = new Map(TABLE.map(([path, , , , facts = {}]) => [path, facts]))
+
+/** What the table says of the screen at this path; nothing where there is none. */
+export const screenAt = (path: string): ScreenFacts | undefined => screens.get(path)
+
+/** Where a sign-in doesn't return to. */
+export const signInPaths = [...screens].filter(([, { isSignIn }]) => isSignIn).map(([path]) => path)

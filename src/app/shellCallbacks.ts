@@ -1,11 +1,12 @@
 // What the native shell calls in the page: another role, another user, another language.
-import { reloadApp } from '@/core/host'
-import { httpPost } from '@/core/http'
-import { appRouter } from '@/core/navigation'
-import { patchUserInfo, saveLoginInfo, type UserRecord } from '@/core/session'
-import { storage } from '@/core/storage'
-import { parseJson } from '@/core/utils'
-import { Today } from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
+import { appRouter } from '@/core/navigation/router'
+import { httpPost } from '@/core/service/http'
+import { patchUserInfo, saveLoginInfo } from '@/core/session/session'
+import { parseJson } from '@/core/texts/query'
+import { reloadApp } from '@/platform/host'
+import { storage } from '@/platform/storage'
+import type { UserRecord } from '@/platform/userRecord'
 
 const ROLE_CHANGED = 2
 
@@ -24,7 +25,7 @@ const callbacks = {
     const record = parseJson<UserRecord>(text)
     if (!record) return
     saveLoginInfo(record)
-    void appRouter().replace(Today)
+    void appRouter().replace(paths.Today)
     reloadApp('shell')
   },
 

@@ -1,13 +1,9 @@
-// The tabs of the application: their screens and the entries of the bottom menu that open them.
-import { getStoredToken } from '@/core/session'
-import { settings } from '@/core/settings'
-import { storage } from '@/core/storage'
-import { Activity, AiMentor, Campus, Class, Today, User } from '@/core/paths'
-
-const TAB_ROOTS = [Today, Campus, Class, Activity, User]
-
-/** The screens that show the bottom menu. */
-export const isTabRoot = (path: string) => TAB_ROOTS.includes(path)
+// What the entries of the bottom menu open, and the notices that come up over its tabs.
+import * as paths from '@/core/navigation/paths'
+import { getStoredToken } from '@/core/session/session'
+import { settings } from '@/platform/settings'
+import { storage } from '@/platform/storage'
+import { screenAt } from './routes'
 
 interface MenuTarget {
   path: string
@@ -18,12 +14,12 @@ interface MenuTarget {
 }
 
 const TARGETS: Record<string, MenuTarget | undefined> = {
-  [settings.MENU_ID_TODAY]: { path: Today },
-  [settings.MENU_ID_CAMPUS]: { path: Campus },
-  [settings.MENU_ID_CLASS]: { path: Class },
-  [settings.MENU_ID_AI_MENTOR]: { path: AiMentor, isPushed: true },
-  [settings.MENU_ID_ACTIVITY]: { path: Activity },
-  [settings.MENU_ID_USER]: { path: User, hasOwnBars: true },
+  [settings.MENU_ID_TODAY]: { path: paths.Today },
+  [settings.MENU_ID_CAMPUS]: { path: paths.Campus },
+  [settings.MENU_ID_CLASS]: { path: paths.Class },
+  [settings.MENU_ID_AI_MENTOR]: { path: paths.AiMentor, isPushed: true },
+  [settings.MENU_ID_ACTIVITY]: { path: paths.Activity },
+  [settings.MENU_ID_USER]: { path: paths.User, hasOwnBars: true },
 }
 
 /** What a tap on a menu entry opens; nothing for an entry that the app doesn't know. */
@@ -33,11 +29,13 @@ export const menuTarget = (menuId: string) => TARGETS[menuId]
 export const menuIdOf = (path: string) =>
   Object.keys(TARGETS).find((menuId) => TARGETS[menuId]?.path === path)
 
-const LAST_VISIT = 'lastNoticeVisit'
-
 /** May the day's notices come up on this screen? Once closed they stay away until tomorrow. */
 export function isNoticeDue(path: string): boolean {
-  return isTabRoot(path) && !!getStoredToken() && storage.get(LAST_VISIT) !== new Date().toDateString()
+  return (
+    !!screenAt(path)?.isTab &&
+    !!getStoredToken() &&
+    storage.get('lastNoticeVisit') !== new Date().toDateString()
+  )
 }
 
-export const closeNoticesForToday = () => storage.set(LAST_VISIT, new Date().toDateString())
+export const closeNoticesForToday = () => storage.set('lastNoticeVisit', new Date().toDateString())

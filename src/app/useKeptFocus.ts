@@ -3,6 +3,11 @@ import { useRoute } from 'vue-router'
 
 const TEXT_FIELDS = 'input, textarea, [contenteditable]'
 
+/** Of a text field the browser only shows the caret, be it behind a bar. */
+function showFocused({ key }: KeyboardEvent): void {
+  if (key === 'Tab') document.activeElement?.scrollIntoView({ block: 'nearest' })
+}
+
 /**
  * The keyboard begins at the top of a new screen. Who comes back to one that the cache has kept goes on from what
  * led away.
@@ -12,6 +17,7 @@ export function useKeptFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
   const left = new WeakMap<Element, HTMLElement>()
   const route = useRoute()
   const screen = () => frame.value?.firstElementChild
+  window.addEventListener('keyup', showFocused)
   const isLost = () => [document.body, frame.value].includes(document.activeElement as HTMLElement)
 
   watch(

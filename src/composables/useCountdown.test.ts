@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
-import { storage } from '@/core/storage'
+import { storage } from '@/platform/storage'
 import { useCountdown } from './useCountdown'
 
 beforeEach(() => {
@@ -25,7 +25,7 @@ const pass = (seconds: number) => vi.advanceTimersByTime(seconds * 1000)
 
 test.each([
   { title: 'in memory', options: {}, seconds: 60 },
-  { title: 'kept in storage', options: { key: '_time' }, seconds: 61 },
+  { title: 'kept in storage', options: { key: '_time' as const }, seconds: 61 },
 ])('counts from 60, $title, for $seconds seconds', ({ options, seconds }) => {
   const { count, isCounting, start } = show(options)
   start()

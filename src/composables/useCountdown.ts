@@ -1,26 +1,27 @@
 import { onBeforeUnmount, onMounted, readonly, ref } from 'vue'
-import { storage } from '@/core/storage'
+import { storage } from '@/platform/storage'
+import type { CountdownKey } from '@/platform/stored'
 
 const FULL_COUNT = 60
 
-const writingTimeOf = (key: string) => `${key}_at`
+const writingTimeOf = (key: CountdownKey) => `${key}_at` as const
 
 /** What is left by now of a count that a reload interrupted or a closed page left behind. */
-export function storedCount(key: string): number {
+export function storedCount(key: CountdownKey): number {
   const count = Number(storage.get(key)) || 0
   const writtenAt = Number(storage.get(writingTimeOf(key))) || Date.now()
   const passed = Math.max(Math.round((Date.now() - writtenAt) / 1000), 0)
   return Math.max(count - passed, 0)
 }
 
-function storeCount(key: string, count: number): void {
+function storeCount(key: CountdownKey, count: number): void {
   storage.set(key, count)
   storage.set(writingTimeOf(key), Date.now())
 }
 
 interface CountdownOptions {
   /** Keeps the count in storage, so that it goes on after a reload. */
-  key?: string
+  key?: CountdownKey
   /** Goes on by itself with a count that a reload interrupted. */
   resume?: boolean
 }

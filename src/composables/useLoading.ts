@@ -1,5 +1,6 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
-import { isCancelled, isRefusal, needsNoWord, resultCode } from '@/core/results'
+import { isThere } from '@/core/service/nulls'
+import { isCancelled, isRefusal, needsNoWord, noteOwnFault, resultCode } from '@/core/service/results'
 import { useKeptView } from './useKeptView'
 import { useLatest } from './useLatest'
 import { tryAgain, useNetworkReturn } from './useNetworkReturn'
@@ -58,6 +59,7 @@ export function useLoading<Reply>(
       hasReply.value = true
       error.value = refusal.value = undefined
     } catch (reason) {
+      noteOwnFault(reason)
       if (!isNewest()) return
       // After another sign-in the answer may be a different one.
       hasAnswer ||= isRefusal(reason) && !needsNoWord(reason)
@@ -87,11 +89,15 @@ export function useLoading<Reply>(
   return { isLoading, isLoaded, hasReply, error, refusal, retry, load }
 }
 
-const isThere = (row: unknown) => row !== null && row !== undefined
+/** A reply whose list is there. */
+export type Filled<Reply> = Reply extends { items?: infer Items }
+  ? Omit<Reply, 'items'> & { items: NonNullable<Items> }
+  : Reply
 
-/** The service may put a null into a list. */
-export function withoutNulls<Reply>(reply: Reply): Reply {
-  if (Array.isArray(reply)) return reply.filter(isThere) as Reply
-  const items = (reply as { items?: unknown } | undefined)?.items
-  return Array.isArray(items) ? { ...reply, items: items.filter(isThere) } : reply
+/** The service may put a null into a list, or in place of one. */
+export function withoutNulls<Reply>(reply: Reply): Filled<Reply> {
+  const filter = (rows: unknown) => (Array.isArray(rows) ? rows.filter(isThere) : [])
+  if (Array.isArray(reply)) return filter(reply) as Filled<Reply>
+  const hasItems = typeof reply === 'object' && reply !== null && 'items' in reply
+  return (hasItems ? { ...reply, items: filter(reply.items) } : reply) as Filled<Reply>
 }

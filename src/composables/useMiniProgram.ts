@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { inMiniProgram } from '@/core/host'
+import { inMiniProgram } from '@/platform/host'
 
 /** Does the page run inside the WeChat mini program? `undefined` until the host has answered. */
 export function useMiniProgram() {

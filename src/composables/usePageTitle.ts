@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { setPageTitle } from '@/core/host'
+import { setPageTitle } from '@/platform/host'
 import { useKeptView } from './useKeptView'
 
 /** Names the page by what the screen shows, also when the view cache brings it back. */

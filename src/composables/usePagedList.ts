@@ -3,17 +3,22 @@ import { useLoading, withoutNulls, type Loading, type LoadingOptions } from './u
 
 /** A page as the service sends it; some say more beside the rows. */
 export interface ListReply {
-  items: unknown[]
+  items?: unknown[] | null
   /** How many rows the whole list has; without it, the page is the whole list. */
-  count?: number
+  count?: number | null
 }
-type RecordOf<Reply extends ListReply> = Reply['items'][number]
+type RecordOf<Reply extends ListReply> = NonNullable<Reply['items']>[number]
 
 interface PagedListOptions<Reply extends ListReply, Row> extends LoadingOptions {
   /** Fetches a page, counted from 1; `last` is the last row shown, for lists with a cursor. */
-  fetchPage: (page: number, last: Row | undefined) => Promise<Reply>
+  fetchPage: (page: number, last: Row | undefined) => Promise<Reply | null | undefined>
   /** Makes of a record what the list shows. */
   shapeRow?: (record: RecordOf<Reply>) => Row
+  /**
+   * Puts a row that the screen has added since the first page was asked for among the rows that have come,
+   * unless they hold it. By default it goes.
+   */
+  putBack?: (rows: Row[], added: Row) => void
   /**
    * Which page comes next, or none after the last, where the reply itself says so. By default a list ends
    * with an empty page, or when `count` rows have come.
@@ -53,6 +58,7 @@ const MOST_EMPTY_PAGES = 5
 export function usePagedList<Reply extends ListReply, Row = RecordOf<Reply>>({
   fetchPage,
   shapeRow = (record) => record as Row,
+  putBack,
   nextPage,
   ...options
 }: PagedListOptions<Reply, Row>): PagedList<Row, Reply> {
@@ -63,24 +69,33 @@ export function usePagedList<Reply extends ListReply, Row = RecordOf<Reply>>({
   let page = 1
   let received = 0
   let emptyPages = 0
+  /** What was on show when the page was asked for. */
+  let known: Row[] = []
 
-  function takePage(result: Reply) {
-    const records = Array.isArray(result?.items) ? result.items : []
+  function takePage(result: Reply | null | undefined) {
+    const records = result?.items ?? []
     const fresh = withoutNulls(records).map(shapeRow)
     const isFirst = page === 1
+    if (isFirst && putBack) {
+      const added = rows.value.filter((row) => !known.includes(row)).reverse()
+      for (const row of added) putBack(fresh, row)
+    }
     rows.value = isFirst ? fresh : [...rows.value, ...fresh]
     received = records.length + (isFirst ? 0 : received)
     emptyPages = records.length ? 0 : emptyPages + 1
     total.value = Number(result?.count ?? received) || 0
-    reply.value = result
+    reply.value = result ?? undefined
 
     const hasMore = records.length > 0 && received < total.value
-    const next = nextPage ? nextPage(result, page) : hasMore ? page + 1 : undefined
+    const next = nextPage && result ? nextPage(result, page) : hasMore ? page + 1 : undefined
     isFinished.value = !next || next <= page || emptyPages >= MOST_EMPTY_PAGES
     if (!isFinished.value) page = next!
   }
   const { load, ...loading } = useLoading(
-    () => fetchPage(page, page === 1 ? undefined : rows.value.at(-1)),
+    () => {
+      known = [...rows.value]
+      return fetchPage(page, page === 1 ? undefined : known[known.length - 1])
+    },
     takePage,
     options,
   )

@@ -1,8 +1,9 @@
 import { computed, ref } from 'vue'
-import { toast } from '@/core/feedback'
-import { httpGet } from '@/core/http'
-import { showFailure } from '@/core/results'
+import { toast } from '@/core/page/feedback'
+import { httpGet } from '@/core/service/http'
+import { showFailure } from '@/core/service/results'
 import { t } from '@/i18n'
+import type { CountdownKey } from '@/platform/stored'
 import { useCountdown } from './useCountdown'
 
 /** Who a one-time code goes to: one of the two. */
@@ -40,7 +41,7 @@ interface SendCodeOptions {
   onFail?: (error: unknown) => void
   onSent?: () => void
   /** Keeps the countdown over a reload, and `resume` goes on with it. */
-  key?: string
+  key?: CountdownKey
   resume?: boolean
   /** Refuses another try for so long after a reply. */
   restMs?: number

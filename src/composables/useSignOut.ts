@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { storeToRefs } from 'pinia'
-import { showFailure } from '@/core/results'
+import { showFailure } from '@/core/service/results'
 import { signOut } from '@/core/signIn'
 import { t } from '@/i18n'
 import { useUserStore } from '@/store/user'

@@ -2,12 +2,12 @@ import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { routes } from '@/app/routes'
-import { httpPost } from './http'
-import { saveLoginInfo } from './session'
+import { storage } from '@/platform/storage'
+import { httpPost } from './service/http'
+import { saveLoginInfo } from './session/session'
 import { completeSignIn, signOut, switchTenant } from './signIn'
-import { storage } from './storage'
 
-vi.mock('./http', () => ({ httpPost: vi.fn() }))
+vi.mock('./service/http', () => ({ httpPost: vi.fn() }))
 
 const user = { token: 'token-1', lrsEnterpriseId: 'records-1', userId: 'u1' }
 const replace = vi.fn()
@@ -28,7 +28,7 @@ afterEach(() => {
 
 test('signing out forgets the session only, and only when the service agrees', async () => {
   saveLoginInfo(user)
-  for (const key of ['lang', 'client', 'munityId', 'lastNoticeVisit']) storage.set(key, 1)
+  for (const key of ['lang', 'client', 'munityId', 'lastNoticeVisit']) localStorage.setItem(key, '1')
 
   vi.mocked(httpPost).mockRejectedValueOnce({ code: 500 })
   await expect(signOut()).rejects.toMatchObject({ code: 500 })
@@ -49,7 +49,7 @@ test.each([
     { get: (_, name: string) => (text?: string) => shellCalls.push([name, text]) },
   )
   saveLoginInfo(user)
-  for (const key of ['menu', 'munityId', 'lang']) storage.set(key, 1)
+  for (const key of ['menu', 'munityId', 'lang']) localStorage.setItem(key, '1')
   vi.mocked(httpPost).mockRejectedValueOnce({ code: 10002 })
   await expect(switchTenant('e2')).rejects.toMatchObject({ code: 10002 })
   expect(storage.get('token')).toBe('token-1')

@@ -1,17 +1,19 @@
 // Taking over a session, the same way from every door, and leaving it.
 import type { RouteLocation } from 'vue-router'
-import { Login, Today } from './paths'
+import { decodeSafely, parseQueryString } from '@/core/texts/query'
+import { callShell, inMiniProgram, isWeChat, relaunchMiniProgram, shellHost } from '@/platform/host'
+import { settings } from '@/platform/settings'
+import { hasUnsaved, storage } from '@/platform/storage'
+import type { UserRecord } from '@/platform/userRecord'
 import { useUserStore } from '@/store/user'
-import { showLoading } from './feedback'
-import { callShell, inMiniProgram, isWeChat, relaunchMiniProgram, shellHost } from './host'
-import { httpPost } from './http'
-import { returnTo } from './links'
-import { appRouter } from './navigation'
-import { clearSession, currentToken, saveLoginInfo, tellShellUser, type UserRecord } from './session'
-import { settings } from './settings'
-import { hasUnsaved, storage } from './storage'
-import { decodeSafely, parseQueryString } from './utils'
-import { pageObject, sendStatement, TYPES, VERBS } from './xapi'
+import { returnTo } from './links/links'
+import * as paths from './navigation/paths'
+import { appRouter } from './navigation/router'
+import { showLoading } from './page/feedback'
+import { httpPost } from './service/http'
+import { EmptyReplyError } from './service/results'
+import { pageObject, sendStatement, TYPES, VERBS } from './service/xapi'
+import { clearSession, getStoredToken, saveLoginInfo, tellShellUser } from './session/session'
 
 /** Name and description of the application in every sign-in statement. */
 function appObjectNames() {
@@ -64,8 +66,11 @@ function reloadBeforeNextScreen(): () => void {
 }
 
 /** Installs a new session and leaves the sign-in. Rejects, with nothing stored, when the reply holds none. */
-export async function completeSignIn(record: UserRecord | undefined, steps: SignInSteps = {}): Promise<void> {
-  if (!record?.token) throw new Error('The reply holds no session')
+export async function completeSignIn(
+  record: UserRecord | null | undefined,
+  steps: SignInSteps = {},
+): Promise<void> {
+  if (!record?.token) throw new EmptyReplyError('The reply holds no session')
   // The user may step back before the next screen comes.
   const redirect = redirectQuery()
   saveLoginInfo(record)
@@ -96,21 +101,21 @@ export async function completeSignIn(record: UserRecord | undefined, steps: Sign
 
 /** Entry rule of the sign-in screens: who is signed in already goes on to Today. */
 export function passSignedIn({ redirectedFrom }: RouteLocation): string | true {
-  const token = currentToken()
-  const record = storage.get<UserRecord>('userInfo')
+  const token = getStoredToken()
+  const record = storage.get('userInfo')
   if (!token || !record || !storage.get('lrstoken')) {
     // A session from outside may be a bare token. It does for an address that names no screen.
-    return token && redirectedFrom ? Today : true
+    return token && redirectedFrom ? paths.Today : true
   }
   tellShellUser(record)
-  return Today
+  return paths.Today
 }
 
 /** Entry rule of the password sign-in: links from outside may end the session first. */
 export function enterLogin(to: RouteLocation): string | true {
   if (to.query.clear_flag !== '1') return passSignedIn(to)
   // One that the page's address brings ends as well.
-  currentToken()
+  getStoredToken()
   clearSession(['moduleActiveId', 'munityId'])
   return true
 }
@@ -125,17 +130,17 @@ function forgetUser(): boolean {
 /** Signs the user out; rejects and keeps the session when the service refuses. */
 export async function signOut(): Promise<void> {
   await httpPost('/v1/logout')
-  if (forgetUser()) await appRouter().replace(Today)
+  if (forgetUser()) await appRouter().replace(paths.Today)
   else if (isWeChat() && (await inMiniProgram())) relaunchMiniProgram()
-  else await appRouter().replace(Login)
+  else await appRouter().replace(paths.Login)
 }
 
 /** Gives the account up for good; rejects and keeps the session when the service refuses. */
 export async function closeAccount(): Promise<void> {
   await httpPost('/v2/user/account/unRegister')
-  if (!forgetUser()) await appRouter().replace(Login)
+  if (!forgetUser()) await appRouter().replace(paths.Login)
   // Harmony's shell goes on by itself.
-  else if (shellHost() !== 'harmony') await appRouter().replace(Today)
+  else if (shellHost() !== 'harmony') await appRouter().replace(paths.Today)
 }
 
 const POPUP_CLOSES_MS = 500
@@ -146,7 +151,7 @@ const POPUP_CLOSES_MS = 500
  */
 export async function switchTenant(enterpriseId: string, closePopup?: () => void): Promise<void> {
   const record = await httpPost<UserRecord>('/v2/user/account/changeEnterprise', { enterpriseId })
-  if (!record?.token) throw new Error('The reply holds no session')
+  if (!record?.token) throw new EmptyReplyError('The reply holds no session')
   closePopup?.()
   await new Promise((resolve) => setTimeout(resolve, POPUP_CLOSES_MS))
   saveLoginInfo(record)

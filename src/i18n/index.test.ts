@@ -30,7 +30,8 @@ test.each([
 test('texts take values as they are, markup takes them escaped', async () => {
   localStorage.setItem('lang', '2')
   vi.resetModules()
-  const { t, tHtml, tIn } = await import('./index')
+  const { t, tIn } = await import('./index')
+  const { tHtml } = await import('@/core/texts/escape')
   expect(t('app.xxxwelcomeback', { name: '<i>@{a}' })).toBe('<i>@{a}，欢迎回来！')
   expect(tHtml('app.please_finish_the_panel_by', { time: '<i>' })).toBe('请于 <b>&lt;i&gt;</b>前完成研讨')
   expect(tIn('en', 'app.year')).toBe('')

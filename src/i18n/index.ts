@@ -5,9 +5,8 @@ import enUS from 'vant/es/locale/lang/en-US'
 import zhCN from 'vant/es/locale/lang/zh-CN'
 import type { App } from 'vue'
 import { catalogs, keys } from 'virtual:catalogs'
-import { escapeHtml } from '@/core/escape'
-import { callShell, getPlatform, reloadApp, shellLanguage } from '@/core/host'
-import { storage } from '@/core/storage'
+import { callShell, getPlatform, reloadApp, shellLanguage } from '@/platform/host'
+import { storage } from '@/platform/storage'
 import type zh from './zh.json'
 
 export type CatalogKey = `app.${Extract<keyof typeof zh, string>}`
@@ -45,7 +44,7 @@ function chooseLanguage(): number {
     storage.set('lang', language)
     return language
   }
-  const stored = storage.get<unknown>('lang')
+  const stored = storage.get('lang')
   // The iOS shell writes the language as a text too.
   if (platform === 'ios' ? stored : typeof stored === 'number') return Number(stored)
   const language = browserLanguage()
@@ -97,11 +96,6 @@ export const i18n = {
   install(app: App): void {
     app.config.globalProperties.$t = t
   },
-}
-
-/** The same for a text with markup: the values are escaped. */
-export function tHtml(key: CatalogKey, values: Values = {}): string {
-  return t(key, Object.fromEntries(Object.entries(values).map(([name, value]) => [name, escapeHtml(value)])))
 }
 
 /** A text in a given language, whatever the page shows. */

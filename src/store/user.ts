@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
-import { readUserInfo, shownRecord } from '@/core/session'
+import { storage } from '@/platform/storage'
+import type { UserRecord } from '@/platform/userRecord'
 
 // Names of view components that the root view never keeps alive.
 const NEVER_KEPT = [
@@ -32,7 +33,8 @@ const NEVER_KEPT = [
   'myLearningPlanDataRank',
   'campus_header',
   'commentDetail',
-  // Each step of such a change begins anew: with a code of its own and empty fields.
+  // Each step of such a change begins anew: with its own contact or code, and empty fields.
+  'Modifypassword',
   'modificationPasswordCode',
   'modificationPhoneCode',
   'modificationEmailCode',
@@ -56,21 +58,19 @@ const NEVER_KEPT_FOR_GUESTS = [
   'coursetopics',
 ]
 
-function showRecord() {
-  shownRecord.value = readUserInfo()
-  return shownRecord
-}
-
 export const useUserStore = defineStore('user', {
   state: () => ({
     /** The signed-in user; `saveLoginInfo` and `patchUserInfo` change it. */
-    loginInfo: showRecord(),
+    loginInfo: storage.get('userInfo') ?? ({} as UserRecord),
     excludedViews: [] as string[],
     /** All learning notices were dismissed: screens reload their unread counts. */
     noticeStatus: false,
     currentTabId: '',
   }),
   actions: {
+    SET_LOGIN_INFO(record: UserRecord) {
+      this.loginInfo = record
+    },
     SET_EXCLUDED_VIEWS(names: string[]) {
       this.excludedViews = names
     },

@@ -1,7 +1,7 @@
 // How soon a long lesson can be read, counted from its last reply, beside a bare page with the same text; and
 // how smoothly it scrolls.
 import type { Browser } from '@playwright/test'
-import { ToolbarCode } from '../../src/core/kinds'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import type { SampleService } from '../../sample-service/service'
 import { measureFrames, middleOf, newPhone } from './measure'
 

@@ -4,7 +4,7 @@ import { createApp, defineComponent, h, KeepAlive } from 'vue'
 import { createRouter, createWebHashHistory, RouterView, useRoute } from 'vue-router'
 import '@/styles/index.css'
 // Before the router, as in the app: sheets hear of a step back first.
-import '@/core/navigation'
+import '@/core/navigation/router'
 import { i18n } from '@/i18n'
 import { loadMoreIcons } from '@/styles/icons'
 import DialogsPage from './DialogsPage.vue'

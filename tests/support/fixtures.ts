@@ -81,7 +81,7 @@ export class App {
     readonly page: Page,
     readonly service: SampleService,
   ) {
-    page.on('pageerror', (error) => this.errors.push(String(error)))
+    page.on('pageerror', (error) => this.errors.push(error.stack || String(error)))
     page.on('console', (message) => {
       if (message.type() === 'error') this.errors.push(message.text())
     })

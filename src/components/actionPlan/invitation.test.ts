@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
-import { settings } from '@/core/settings'
-import { storage } from '@/core/storage'
+import { settings } from '@/platform/settings'
+import { storage } from '@/platform/storage'
 import { invitationOf } from './invitation'
 
 const link = `${settings.H5_BASE_URL}/feedback?uaaId=7`

@@ -1,10 +1,10 @@
 // The words in which a learner asks somebody for feedback on an action plan.
-import { Feedback } from '@/core/paths'
-import { readUserInfo } from '@/core/session'
-import { settings } from '@/core/settings'
-import type { SharePayload } from '@/core/share'
-import { getXapiActor, TYPES, VERBS } from '@/core/xapi'
+import type { SharePayload } from '@/core/links/share'
+import * as paths from '@/core/navigation/paths'
+import { getXapiActor, TYPES, VERBS } from '@/core/service/xapi'
+import { readUserInfo } from '@/core/session/session'
 import { t, tIn, type CatalogKey } from '@/i18n'
+import { settings } from '@/platform/settings'
 import type { FeedbackForm, PlanPlace } from './types'
 
 interface Relation {
@@ -33,14 +33,18 @@ const SHARED_REQUEST = 3
 const LINE = `\n${' '.repeat(12)}`
 
 /** What is copied, and what the native shells share. `usaId` names the request. */
-export function invitationOf({ relation, toName }: FeedbackForm, usaId: string, place: PlanPlace) {
+export function invitationOf(
+  { relation, toName }: FeedbackForm,
+  usaId: string | undefined,
+  place: PlanPlace,
+) {
   const { realname, userName, studentId } = readUserInfo()
   const senderName = realname || userName || studentId || ''
   const { label, learner } = RELATIONS[relation! - 1]!
   const isPage = place === 'page'
   // The page speaks Chinese to the invited person, whatever the learner reads.
   const role = learner && isPage ? tIn('zh', learner) : t(learner ?? label)
-  const link = `${settings.H5_BASE_URL}${Feedback}?uaaId=${usaId}`
+  const link = `${settings.H5_BASE_URL}${paths.Feedback}?uaaId=${usaId}`
   const asks = '诚挚邀请你对他/她的行动计划进行反馈'
 
   const text = isPage

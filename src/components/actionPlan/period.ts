@@ -1,6 +1,6 @@
 // The days from which to which an action runs.
 import dayjs from 'dayjs'
-import { showTime, toServiceTime } from '@/core/dates'
+import { showTime, toServiceTime } from '@/core/texts/dates'
 import { t, type CatalogKey } from '@/i18n'
 
 export interface Period {

@@ -1,5 +1,5 @@
-import { toast } from '@/core/feedback'
-import { needsNoWord, ResultCode, resultCode } from '@/core/results'
+import { toast } from '@/core/page/feedback'
+import { needsNoWord, ResultCode, resultCode } from '@/core/service/results'
 
 interface SyncTexts {
   success: string

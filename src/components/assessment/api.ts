@@ -1,5 +1,5 @@
 import type { GroupAnswer } from '@/components/lesson/questions'
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 import type { Attempt, PastAttempt } from './types'
 
 const LEARNING = '/v2/user/learning'

@@ -1,4 +1,4 @@
-import { Activity, SignUp } from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
 
 /** How a learner stands to a camp in a list. */
 export interface CampEntry {
@@ -11,5 +11,5 @@ export interface CampEntry {
 
 /** Members see the camp, others its sign-up. */
 export function campScreen({ activityId, isSignUp, hasSign }: CampEntry) {
-  return { path: isSignUp === 1 || hasSign === 2 ? Activity : SignUp, query: { activityId } }
+  return { path: isSignUp === 1 || hasSign === 2 ? paths.Activity : paths.SignUp, query: { activityId } }
 }

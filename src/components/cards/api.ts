@@ -1,4 +1,4 @@
-import { httpGet, type PageResult } from '@/core/http'
+import { httpGet, type PageResult } from '@/core/service/http'
 import type { ThemeListItem } from './types'
 
 interface ThemeQuery {

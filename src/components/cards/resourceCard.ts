@@ -1,6 +1,6 @@
 // What a resource card shows and opens, and how lessons become such cards.
-import { ToolDetail, Topic, TopicVx } from '@/core/paths'
-import { lessonKind, ToolbarCode } from '@/core/kinds'
+import * as paths from '@/core/navigation/paths'
+import { lessonKind, ToolbarCode } from '@/core/service/kinds'
 import { t, type CatalogKey } from '@/i18n'
 import type { ResourceCardItem, ResourceSource } from './types'
 
@@ -32,12 +32,12 @@ export function resourceMeta(record: ResourceCardItem): Meta | undefined {
   return resourceDate ? { text: resourceDate } : undefined
 }
 
-const TOPIC_SCREENS: Record<number, string | undefined> = { 1: Topic, 2: TopicVx }
+const TOPIC_SCREENS: Record<number, string | undefined> = { 1: paths.Topic, 2: paths.TopicVx }
 
 /** The screen of the tool or topic that a resource belongs to. */
 export function sourceScreen(source: ResourceSource = {}) {
   const { toolExtId, lessonExtId, activityId, planExtId, topicExtId, topicType } = source
-  if (toolExtId) return { path: ToolDetail, query: { toolExtId, lessonExtId, activityId, planExtId } }
+  if (toolExtId) return { path: paths.ToolDetail, query: { toolExtId, lessonExtId, activityId, planExtId } }
   const path = TOPIC_SCREENS[topicType ?? 0]
   return topicExtId && path ? { path, query: { id: topicExtId } } : undefined
 }

@@ -1,5 +1,5 @@
 // What a theme card shows and opens.
-import { CampusCoursetopics, Theme, ThemeTeam } from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
 import { CHINESE, t } from '@/i18n'
 import type { ThemeListItem } from './types'
 
@@ -26,7 +26,8 @@ export function themeMarks({ type, theme, isNew }: ThemeListItem, lang: number) 
 }
 
 /** Names of open topics come between "#" signs. */
-export const plainName = (theme?: { themename?: string }) => theme?.themename?.replaceAll('#', '') ?? ''
+export const plainName = (theme?: { themename?: string | null } | null) =>
+  theme?.themename?.replaceAll('#', '') ?? ''
 
 /** How many take part, '' for nobody. */
 export function themeCount({ type, activeNum, ugcNum }: ThemeListItem): string {
@@ -35,18 +36,18 @@ export function themeCount({ type, activeNum, ugcNum }: ThemeListItem): string {
 }
 
 /** The theme's screen. */
-export function themeScreen({ type, theme = {}, learningPlan, topicExtId }: ThemeListItem) {
-  const { themeId, oneId, activityId } = theme
+export function themeScreen({ type, theme, learningPlan, topicExtId }: ThemeListItem) {
+  const { themeId, oneId, activityId } = theme ?? {}
   const planPathId = learningPlan?.planPathId ?? ''
   switch (type) {
     case 1:
     case 5:
-      return { path: Theme, query: { themeId, activityId, planPathId, topicExtId } }
+      return { path: paths.Theme, query: { themeId, activityId, planPathId, topicExtId } }
     case 2:
     case 4:
-      return { path: CampusCoursetopics, query: { themeId, oneId, activityId, planPathId, topicExtId } }
+      return { path: paths.CampusCoursetopics, query: { themeId, oneId, activityId, planPathId, topicExtId } }
     case TEAM:
-      return { path: ThemeTeam, query: { themeId, activityId, planPathId } }
+      return { path: paths.ThemeTeam, query: { themeId, activityId, planPathId } }
   }
   return undefined
 }

@@ -1,4 +1,4 @@
-import { httpPost } from '@/core/http'
+import { httpPost } from '@/core/service/http'
 import type { PersonalCase } from './types'
 
 /** Saves a case, a new one without `lcaseId`; resolves with its id. */

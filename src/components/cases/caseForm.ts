@@ -1,6 +1,6 @@
 // The form in which a case is written, and what must be in it before it goes out.
-import { settings } from '@/core/settings'
 import { t } from '@/i18n'
+import { settings } from '@/platform/settings'
 import type { PersonalCase } from './types'
 
 export const MAX_TOPICS = 5

@@ -1,5 +1,5 @@
-import { Coursetopics } from '@/core/paths'
-import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import * as paths from '@/core/navigation/paths'
+import { pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
 
 const tell = (object: string, objectType: string) =>
   sendStatement({
@@ -15,4 +15,5 @@ export const tellParticipation = (path: string, themeId?: string) =>
   tell(pageObject(path, { themeId, id: themeId }), TYPES.communityTheme)
 
 /** The learner has answered a theme of a course, or taken a side in it. */
-export const tellAnswer = (themeId: string) => tell(pageObject(Coursetopics, { id: themeId }), TYPES.theme)
+export const tellAnswer = (themeId: string) =>
+  tell(pageObject(paths.Coursetopics, { id: themeId }), TYPES.theme)

@@ -1,5 +1,5 @@
 // The rankings of people: how the service sends them, and what a row shows.
-import type { PageResult } from '@/core/http'
+import type { PageResult } from '@/core/service/http'
 
 /** By the Aha that members got, by their posts, or by the score of a camp's learners. */
 export const RankingKind = { Aha: 1, Posts: 2, Score: 3 } as const
@@ -33,7 +33,7 @@ export interface RankingReply extends PageResult<RankedMember> {
   upTime?: string
 }
 export interface ScoreRankingReply {
-  rank?: RankedLearner[]
+  rank?: RankedLearner[] | null
   mineRank?: RankedLearner | null
 }
 

@@ -1,5 +1,5 @@
 // What the bar about a call says.
-import { showTime } from '@/core/dates'
+import { showTime } from '@/core/texts/dates'
 import { t } from '@/i18n'
 import type { ThemeRazuVidaInfo } from './types'
 

@@ -1,4 +1,4 @@
-import { ResultCode, resultCode, type ApiEnvelope } from '@/core/results'
+import { ResultCode, resultCode, type ApiEnvelope } from '@/core/service/results'
 
 const IN_REVIEW: unknown[] = [ResultCode.UNDER_REVIEW, ResultCode.FAILED_REVIEW]
 

@@ -1,11 +1,11 @@
 import { computed, ref, shallowRef, watch, type Ref } from 'vue'
 import { usePagedList } from '@/composables/usePagedList'
-import type { PageQuery, PageResult } from '@/core/http'
+import type { PageQuery, PageResult } from '@/core/service/http'
 
 /** The people of a sheet to pick from. Each opening starts afresh; a search keeps who is chosen. */
 export function usePeoplePicker<Person extends { userId: string }>(
   isOpen: Ref<boolean>,
-  load: (query: PageQuery, key: string) => Promise<PageResult<Person>>,
+  load: (query: PageQuery, key: string) => Promise<PageResult<Person> | null>,
   limit = 20,
 ) {
   const key = ref('')

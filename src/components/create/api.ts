@@ -1,4 +1,4 @@
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
 import type { AbilityAction } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'

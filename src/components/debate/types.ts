@@ -1,4 +1,4 @@
-import type { Positions } from '@/core/positions'
+import type { Positions } from '@/core/service/positions'
 
 /** A question, reflection or debate that belongs to a lesson, a plan or a camp, as the viewer gets it. */
 export interface CourseTheme {
@@ -96,6 +96,8 @@ export interface ThemeDraft {
 /** What a learner answers: a text, and where the place offers it a side, one picture or one video. */
 export interface ThemeAnswer {
   comment: string
+  /** 2: for everybody to see, 1: for the own company */
+  onlyCurrent?: number
   sideType?: number
   picture?: string
   pictureUrl?: string

@@ -1,10 +1,11 @@
-import { useBusy } from '@/composables/useBusy'
-import { toast } from '@/core/feedback'
-import { resultCode, ResultCode, showFailure } from '@/core/results'
-import { readUserInfo } from '@/core/session'
-import { t } from '@/i18n'
 import type { CreatedPost, PosterContext } from '@/components/post/api'
 import { isRefusedAsThin, MAX_POST_LENGTH, mayPost, postAnyway } from '@/components/post/posting'
+import { useBusy } from '@/composables/useBusy'
+import { tellChange } from '@/composables/useChange'
+import { toast } from '@/core/page/feedback'
+import { resultCode, ResultCode, showFailure } from '@/core/service/results'
+import { readUserInfo } from '@/core/session/session'
+import { t } from '@/i18n'
 import { themeCommentDraftSave, themeCommentSave } from './api'
 import type { ThemeAnswer } from './types'
 
@@ -49,7 +50,7 @@ export function useThemeAnswer({
       toast(t('app.max5000characters'))
       return false
     }
-    let created: CreatedPost | undefined
+    let created: CreatedPost | null | undefined
     let wasHeld = false
     try {
       created = await themeCommentSave({ ...answer, ...extra?.(), themeId, sourceType })
@@ -68,7 +69,8 @@ export function useThemeAnswer({
       wasHeld = true
       toast(t('app.postedsuccessfully'), 'success')
     }
-    followUp.forEach((step) => step(created, answer.comment, wasHeld))
+    tellChange('answer', { themeIds: [themeId] })
+    followUp.forEach((step) => step(created ?? undefined, answer.comment, wasHeld))
     return true
   }
 

@@ -1,4 +1,4 @@
-import { readUserInfo } from '@/core/session'
+import { readUserInfo } from '@/core/session/session'
 import { t } from '@/i18n'
 
 /** What themes call the viewer whom they ask. */

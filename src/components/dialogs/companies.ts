@@ -1,4 +1,4 @@
-import { httpGet } from '@/core/http'
+import { httpGet } from '@/core/service/http'
 
 /** One of the companies that a tenant is made of. */
 export interface Company {

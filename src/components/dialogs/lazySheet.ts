@@ -1,5 +1,5 @@
 import { defineAsyncComponent, ref, type Component } from 'vue'
-import { toast } from '@/core/feedback'
+import { toast } from '@/core/page/feedback'
 import { t } from '@/i18n'
 
 /**

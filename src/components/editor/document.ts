@@ -4,7 +4,7 @@ import { TextAlign } from '@tiptap/extension-text-align'
 import { Placeholder } from '@tiptap/extensions'
 import { StarterKit } from '@tiptap/starter-kit'
 import { isNodeEmpty, Node, type Editor } from '@tiptap/vue-3'
-import { cleanHtml } from '@/core/html'
+import { cleanHtml } from '@/core/texts/html'
 
 /** The mark of a person or a theme: goes as a whole, so that no half name leads to somebody. */
 const Mention = Node.create({

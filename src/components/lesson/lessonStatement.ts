@@ -1,8 +1,8 @@
 // What the learning records say about a lesson.
-import { LearningPlan, Lesson, Topic } from '@/core/paths'
-import type { UserRecord } from '@/core/session'
-import type { QueryValue } from '@/core/utils'
-import { pageObject, TYPES, VERBS, type XapiStatement } from '@/core/xapi'
+import * as paths from '@/core/navigation/paths'
+import { pageObject, TYPES, VERBS, type XapiStatement } from '@/core/service/xapi'
+import type { QueryValue } from '@/core/texts/query'
+import type { UserRecord } from '@/platform/userRecord'
 import type { LessonDetail } from './types'
 
 /** The keys of a lesson's address that its records and requests read. */
@@ -46,13 +46,13 @@ export function lessonStatement(
   const parent =
     plan && verb === 'accessed'
       ? {
-          parent: pageObject(LearningPlan, { planCode: plan.planCode, versionId: plan.versionId }),
+          parent: pageObject(paths.LearningPlan, { planCode: plan.planCode, versionId: plan.versionId }),
           parentType: TYPES.learningPlan,
           parentNameCN: plan.name,
           parentDescriptionsCN: plan.introduction,
         }
       : {
-          parent: pageObject(Topic, { id: topic?.topicExtId }),
+          parent: pageObject(paths.Topic, { id: topic?.topicExtId }),
           parentType: TYPES.category,
           parentNameCN: topic?.topicName,
           parentDescriptionsCN: topic?.introduction,
@@ -60,7 +60,7 @@ export function lessonStatement(
 
   return {
     verb: VERBS[verb],
-    object: pageObject(Lesson, object),
+    object: pageObject(paths.Lesson, object),
     objectType: TYPES.lesson,
     objectNameCN: lesson.name,
     objectDescriptionsCN: lesson.introduction,

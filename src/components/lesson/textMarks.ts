@@ -1,8 +1,8 @@
 // Marks in texts. A citation becomes an icon, whose tap shows it in a bubble; an annex mark leads to a short
 // article of its own, the name of a person or a theme to their screen.
-import { MENTION } from '@/components/post/mentions'
 import { showBubble } from '@/components/page/bubble'
-import { changeMarkup } from '@/core/html'
+import { MENTION } from '@/components/post/mentions'
+import { changeMarkup } from '@/core/texts/html'
 import { t } from '@/i18n'
 import './textMarks.css'
 

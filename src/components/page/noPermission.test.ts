@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
 import { createRouter, createWebHashHistory } from 'vue-router'
-import { storage } from '@/core/storage'
+import { storage } from '@/platform/storage'
 import noPermission from './noPermission.vue'
 
 vi.mock('@/i18n', () => ({ t: (key: string) => key }))

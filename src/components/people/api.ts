@@ -1,5 +1,5 @@
 import type { UgcRecord } from '@/components/post/types'
-import { httpGet, type PageQuery, type PageResult } from '@/core/http'
+import { httpGet, type PageQuery, type PageResult } from '@/core/service/http'
 
 const HOMEPAGE = '/v2/c/homepage'
 

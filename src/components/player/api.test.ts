@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { httpGet } from '@/core/http'
+import { httpGet } from '@/core/service/http'
 import { loadVideo } from './api'
 
-vi.mock('@/core/http', () => ({ httpGet: vi.fn() }))
+vi.mock('@/core/service/http', () => ({ httpGet: vi.fn() }))
 
 const query = { videoExtId: 'v', code: 'c', versionId: '1', utvId: 'u', topicExtId: 't', activityId: 'a' }
 const ofLesson = { videoExtId: 'v', lessonCode: 'c', versionId: '1' }
@@ -20,6 +20,8 @@ test.each([
 
 test('of several videos with one record, the one that was tapped plays', async () => {
   vi.mocked(httpGet).mockResolvedValue({ videoBaseId: 'first', playUrl: 'first.m3u8' })
-  const { videoBaseId, playUrl } = await loadVideo('lesson', { ...query, videoBaseId: 'second' })
-  expect([videoBaseId, playUrl]).toEqual(['second', undefined])
+  expect(await loadVideo('lesson', { ...query, videoBaseId: 'second' })).toEqual({
+    videoBaseId: 'second',
+    playUrl: undefined,
+  })
 })

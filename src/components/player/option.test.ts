@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { settings } from '@/core/settings'
+import { settings } from '@/platform/settings'
 import { buildOption, isDefaultCaption } from './option'
 import type { VideoDetailRecord } from './types'
 

@@ -1,6 +1,6 @@
-import { settings } from '@/core/settings'
-import { buildQueryString, parseQueryString } from '@/core/utils'
+import { buildQueryString, parseQueryString } from '@/core/texts/query'
 import { currentCode } from '@/i18n'
+import { settings } from '@/platform/settings'
 import type {
   CaptionLanguage,
   Markup,

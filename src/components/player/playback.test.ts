@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
-import { storage } from '@/core/storage'
+import { storageById } from '@/platform/storage'
 import { keepPosition } from './playback'
 import type { Player } from './videojs'
 
-beforeEach(() => storage.clear())
+beforeEach(() => storageById.clear())
 
 /** As much of a player as keeping its position takes. */
 function fakePlayer(duration: number) {
@@ -28,17 +28,17 @@ function fakePlayer(duration: number) {
 test('notes the position with every 61st update, and forgets it at the end', () => {
   const { play } = fakePlayer(90)
   play(15.2, 60)
-  expect(storage.get('video-1')).toBeUndefined()
+  expect(storageById.get('video-1')).toBeUndefined()
   play(15.5)
-  expect(storage.get('video-1')).toBe(15.5)
+  expect(storageById.get('video-1')).toBe(15.5)
   play(30, 60)
-  expect(storage.get('video-1')).toBe(15.5)
+  expect(storageById.get('video-1')).toBe(15.5)
   play(90)
-  expect(storage.get('video-1')).toBeUndefined()
+  expect(storageById.get('video-1')).toBeUndefined()
 })
 
 test('starts at the noted position, which an unknown duration leaves alone', () => {
-  storage.set('video-1', 15.5)
+  storageById.set('video-1', 15.5)
   const { state, tell, play } = fakePlayer(NaN)
   play(0)
   tell('loadedmetadata')

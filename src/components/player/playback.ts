@@ -1,5 +1,5 @@
 // What concerns all videos of the page: only one plays at a time, and each goes on where it was left.
-import { storage } from '@/core/storage'
+import { storageById } from '@/platform/storage'
 import type { Player } from './videojs'
 
 declare global {
@@ -38,17 +38,17 @@ export function keepPosition(player: Player, videoBaseId: string): void {
   let updates = 0
 
   player.on('loadedmetadata', () => {
-    const position = storage.get<number>(videoBaseId)
+    const position = storageById.get(videoBaseId)
     if (position) player.currentTime(position)
   })
   player.on('timeupdate', () => {
     const position = player.currentTime() ?? 0
     if (++updates > UPDATES_BETWEEN_NOTES) {
       updates = 0
-      storage.set(videoBaseId, position)
+      storageById.set(videoBaseId, position)
     }
-    if ((player.duration() ?? NaN) <= position) storage.remove(videoBaseId)
+    if ((player.duration() ?? NaN) <= position) storageById.remove(videoBaseId)
   })
   // The last update may come a moment before the end.
-  player.on('ended', () => storage.remove(videoBaseId))
+  player.on('ended', () => storageById.remove(videoBaseId))
 }

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { VNode } from 'vue'
-import { askConfirm, tell, toast } from '@/core/feedback'
+import { askConfirm, tell, toast } from '@/core/page/feedback'
 import { giveAha } from './aha'
 import { ahaPreCheck, saveAhaPro } from './api'
 import type { UgcRecord } from './types'
 
 vi.mock('./api')
-vi.mock('@/core/feedback', () => ({ askConfirm: vi.fn(), tell: vi.fn(), toast: vi.fn() }))
+vi.mock('@/core/page/feedback', () => ({ askConfirm: vi.fn(), tell: vi.fn(), toast: vi.fn() }))
 
 const viewer = { studentId: 'me' }
 const post: UgcRecord = { ugcId: 'p', type: 1, studentId: 'other', displayName: 'Chen' }

@@ -1,10 +1,12 @@
 // An Aha thanks the author of a post. Everybody has a monthly allowance of them.
 import { h } from 'vue'
 import RichText from '@/components/page/RichText.vue'
-import { askConfirm, tell, toast } from '@/core/feedback'
-import { ResultCode, type ApiEnvelope, resultCode, showFailure } from '@/core/results'
-import type { UserRecord } from '@/core/session'
-import { t, tHtml } from '@/i18n'
+import { tellChange } from '@/composables/useChange'
+import { askConfirm, tell, toast } from '@/core/page/feedback'
+import { ResultCode, type ApiEnvelope, resultCode, showFailure } from '@/core/service/results'
+import { tHtml } from '@/core/texts/escape'
+import { t } from '@/i18n'
+import type { UserRecord } from '@/platform/userRecord'
 import { ahaPreCheck, saveAhaPro, type AhaAllowance } from './api'
 import { isOwnPost } from './rights'
 import type { UgcRecord } from './types'
@@ -18,7 +20,7 @@ const markup = (html: string) => () => h(RichText, { html: html.trim() })
 
 const dataOf = <T>(error: unknown) => ((error as ApiEnvelope<T>).data ?? {}) as Partial<T>
 
-async function checkAllowance(): Promise<AhaAllowance | undefined> {
+async function checkAllowance(): Promise<AhaAllowance | null> {
   try {
     return await ahaPreCheck()
   } catch (error) {
@@ -31,13 +33,13 @@ async function checkAllowance(): Promise<AhaAllowance | undefined> {
         confirmText: t('app.iUnderstand'),
       })
     }
-    return undefined
+    return null
   }
 }
 
 /**
  * Gives a post the viewer's Aha, with the questions and notices of the monthly allowance. Resolves with
- * true once it is given; what the screen then updates is its own.
+ * true once it is given: feeds then show it, what else the screen updates is its own.
  */
 export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<boolean> {
   if (isOwnPost(post, viewer)) {
@@ -73,11 +75,13 @@ export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<bool
     })
   }
   toast(t('app.Successfully_sent_an_aha'), 'success')
+  tellChange('aha', post)
   return true
 }
 
 /** Shows on a post that the viewer has given it an Aha. */
 export function addAha(post: UgcRecord, viewer: UserRecord): void {
+  if (post.isAha === 1) return
   const { avatar: avatarUrl, realname, userName, userId, enterpriseUserId } = viewer
   const name = realname || userName
   post.ahaUsers = [{ name, avatarUrl, userId, enterpriseUserId }, ...(post.ahaUsers ?? [])]

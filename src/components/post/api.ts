@@ -1,4 +1,4 @@
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
 import type { UgcRecord } from './types'
 
 const base = '/v2/operation/communityFuture'

@@ -1,21 +1,10 @@
-// What a post is attached to: which chip its card shows, and where a tap leads.
-import {
-  Activity,
-  CampusCoursetopics,
-  CaseDetail,
-  Coursetopics,
-  GroupTeamActionDiscussDetail,
-  Lesson,
-  TeamActionDiscussDetail,
-  Theme,
-  ThemeTeam,
-  ToolDetail,
-  ToolTaskDetail,
-  Topic,
-} from '@/core/paths'
-import { lessonKind, ToolbarCode } from '@/core/kinds'
-import { videoScreen } from '@/core/open'
-import { toolTypeLabel } from '@/core/utils'
+// What a post is attached to: which chip its card in a feed shows, and where a tap leads. The post's own page has
+// other chips and ways (`views/community/post/resource.ts`), and means to.
+import { videoScreen } from '@/core/links/open'
+import * as paths from '@/core/navigation/paths'
+import { lessonKind, ToolbarCode } from '@/core/service/kinds'
+import { toolTypeLabel } from '@/core/service/toolTypes'
+import { plainText } from '@/core/texts/html'
 import { t } from '@/i18n'
 import {
   CourseThemeType,
@@ -26,7 +15,7 @@ import {
   isThemeAnswer,
   UgcPostType,
 } from './postKinds'
-import type { CourseTheme, PostLesson, PostResources, PostTool, UgcRecord } from './types'
+import type { AnsweredTheme, PostLesson, PostResources, PostTool, UgcRecord } from './types'
 
 /** A screen with its query; absent values are left out of the address. */
 export interface Destination {
@@ -62,12 +51,12 @@ export interface PostChip {
 const resourceLabel = (lesson: PostLesson) =>
   lessonKind(lesson) === ToolbarCode.Article ? t('app.article') : t('app.skills')
 
-function lessonDestination(lesson: PostLesson, theme?: CourseTheme): Destination | undefined {
+function lessonDestination(lesson: PostLesson, theme?: AnsweredTheme): Destination | undefined {
   switch (Number(lesson.resourceType)) {
     case ToolbarCode.Lesson:
     case ToolbarCode.Article:
       return {
-        path: Lesson,
+        path: paths.Lesson,
         query: {
           code: lesson.lessonCode || lesson.articleCode,
           versionId: lesson.versionId,
@@ -77,9 +66,9 @@ function lessonDestination(lesson: PostLesson, theme?: CourseTheme): Destination
         },
       }
     case ToolbarCode.Topic:
-      return { path: Topic, query: { id: lesson.topicExtId } }
+      return { path: paths.Topic, query: { id: lesson.topicExtId } }
     case ToolbarCode.Camp:
-      return { path: Activity, query: { activityId: lesson.activityId } }
+      return { path: paths.Activity, query: { activityId: lesson.activityId } }
   }
   return undefined
 }
@@ -105,7 +94,7 @@ function videoDestination(resources: PostResources): Destination | undefined {
 function toolDestination(tool: PostTool | undefined, { lesson, learningPlan }: PostResources): Destination {
   const context: PostLesson = lesson ?? learningPlan ?? {}
   const { lessonExtId, activityId, planExtId } = context
-  return { path: ToolDetail, query: { toolExtId: tool?.toolExtId, lessonExtId, activityId, planExtId } }
+  return { path: paths.ToolDetail, query: { toolExtId: tool?.toolExtId, lessonExtId, activityId, planExtId } }
 }
 
 /** A reflection opens its lesson; inside a plan there is none, and its own subject opens. */
@@ -116,7 +105,7 @@ function reflectionDestination(resources: PostResources): Destination | undefine
   if (theme?.type === CourseThemeType.Tool) return toolDestination(tool?.toolExtModel, resources)
   const { planExtId, activityId } = learningPlan ?? {}
   return {
-    path: Coursetopics,
+    path: paths.Coursetopics,
     query: { themeId: theme?.themeId, oneId: theme?.oneId, planExtId, activityId },
   }
 }
@@ -194,7 +183,7 @@ const CHIPS: ChipRow[] = [
       look: 'debate',
       title: theme?.title,
       to: {
-        path: CampusCoursetopics,
+        path: paths.CampusCoursetopics,
         query: {
           themeId: theme?.themeId,
           oneId: theme?.oneId,
@@ -211,7 +200,7 @@ const CHIPS: ChipRow[] = [
   {
     when: ({ type }) => type === UgcPostType.Homework,
     chip: ({ on: { diytask } }) =>
-      diytask && { look: 'homework', label: t('app.reflect_2'), title: diytask.title },
+      diytask && { look: 'homework', label: t('app.reflect_2'), title: plainText(diytask.title) },
   },
   {
     when: ({ type, themeType, show }) =>
@@ -240,7 +229,7 @@ const CHIPS: ChipRow[] = [
         label: t('app.discussion2'),
         cover: seminar.avatar,
         to: {
-          path: unitSeminar ? TeamActionDiscussDetail : GroupTeamActionDiscussDetail,
+          path: unitSeminar ? paths.TeamActionDiscussDetail : paths.GroupTeamActionDiscussDetail,
           query: { seminarId: seminar.seminarId, topicExtId, activityId, planExtId },
         },
       }
@@ -265,7 +254,7 @@ const CHIPS: ChipRow[] = [
         title: tool.name,
         label: t('app.discussion2'),
         cover: tool.avatar,
-        to: { path: ToolTaskDetail, query: { ttId, activityId, planExtId } },
+        to: { path: paths.ToolTaskDetail, query: { ttId, activityId, planExtId } },
       },
   },
   {
@@ -275,7 +264,10 @@ const CHIPS: ChipRow[] = [
       label: t('app.invitedyou', { name: post.displayName }),
       title: munityTheme?.themename,
       cover: post.userAvatarUrl,
-      to: { path: ThemeTeam, query: { themeId: munityTheme?.themeId, activityId: learningPlan?.activityId } },
+      to: {
+        path: paths.ThemeTeam,
+        query: { themeId: munityTheme?.themeId, activityId: learningPlan?.activityId },
+      },
     }),
   },
   {
@@ -286,7 +278,7 @@ const CHIPS: ChipRow[] = [
         title: tramxCase.casename,
         label: t('app.cases'),
         cover: tramxCase.coverUrl,
-        to: { path: CaseDetail, query: { lcaseId: tramxCase.lcaseId || post.oneId } },
+        to: { path: paths.CaseDetail, query: { lcaseId: tramxCase.lcaseId || post.oneId } },
       },
   },
 ]
@@ -309,7 +301,7 @@ export function themeChip(post: UgcRecord) {
   const { activityId, planPathId } = learningPlan ?? {}
   const to: Destination =
     type === TEAM
-      ? { path: ThemeTeam, query: { themeId, activityId: post.activityId } }
-      : { path: Theme, query: { themeId, activityId, planPathId } }
+      ? { path: paths.ThemeTeam, query: { themeId, activityId: post.activityId } }
+      : { path: paths.Theme, query: { themeId, activityId, planPathId } }
   return { type, title: themename, to }
 }

@@ -1,8 +1,9 @@
 // Rules that every place in which people write shares.
-import { askConfirm, toast } from '@/core/feedback'
-import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } from '@/core/results'
-import { lacksPhone, type UserRecord } from '@/core/session'
+import { askConfirm, toast } from '@/core/page/feedback'
+import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } from '@/core/service/results'
+import { lacksPhone } from '@/core/session/session'
 import { t } from '@/i18n'
+import type { UserRecord } from '@/platform/userRecord'
 import { themeAddWater, type CreatedPost, type PosterContext } from './api'
 
 export const MAX_POST_LENGTH = 5000

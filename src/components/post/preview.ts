@@ -1,5 +1,5 @@
-import { addBackStep } from '@/core/backSteps'
-import { holdFocus } from '@/core/focus'
+import { addBackStep } from '@/core/navigation/backSteps'
+import { holdFocus } from '@/core/page/focus'
 
 /** Shows pictures over the whole screen, starting with one of them. */
 export async function previewPictures(images: string[], startPosition = 0): Promise<void> {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { UserRecord } from '@/core/session'
-import { settings } from '@/core/settings'
+import { settings } from '@/platform/settings'
+import type { UserRecord } from '@/platform/userRecord'
 import { canDeletePost, deleteRules, postMenu, type DeleteRule, type MenuViewer } from './rights'
 import type { UgcRecord } from './types'
 

@@ -1,7 +1,8 @@
 import { shallowReactive } from 'vue'
+import { dropNulls } from '@/core/service/nulls'
+import { formatFriendlyTime, showTime } from '@/core/texts/dates'
+import { makeRandomId } from '@/core/texts/ids'
 import { t } from '@/i18n'
-import { formatFriendlyTime, showTime } from '@/core/dates'
-import { makeRandomId } from '@/core/utils'
 import { isQuestion } from './postKinds'
 import type { UgcRecord } from './types'
 
@@ -16,10 +17,8 @@ interface PostShape {
  * Makes of a post as it came what a feed's card shows. Cards hear of new values of its own fields only:
  * watching all that a long feed's posts hold would take much memory.
  */
-export function shapePost(
-  record: UgcRecord,
-  { time = 'MM/DD HH:mm', questionTag }: PostShape = {},
-): UgcRecord {
+export function shapePost(sent: UgcRecord, { time = 'MM/DD HH:mm', questionTag }: PostShape = {}): UgcRecord {
+  const record = dropNulls(sent)
   const tag = questionTag && isQuestion(record.type)
   return shallowReactive({
     ...record,
@@ -38,6 +37,6 @@ export function insertAfterPinned(list: UgcRecord[], record: UgcRecord): void {
 }
 
 /** Puts a post that has just gone out into the feed in which it was written. */
-export function insertCreated(list: UgcRecord[], created: UgcRecord | undefined): void {
+export function insertCreated(list: UgcRecord[], created: UgcRecord | null): void {
   if (created) insertAfterPinned(list, shapePost(created, { questionTag: true }))
 }

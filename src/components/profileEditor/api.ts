@@ -1,4 +1,4 @@
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 
 /** The user's own profile; what was never filled in is missing or null. */
 export interface ProfileRecord {

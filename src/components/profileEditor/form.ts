@@ -1,9 +1,9 @@
 // The profile as the editor holds it, and the rules for its texts.
-import { isFeishu } from '@/core/host'
-import type { UserRecord } from '@/core/session'
-import { settings } from '@/core/settings'
-import { displayWidth } from '@/core/utils'
+import { displayWidth } from '@/core/texts/width'
 import { t } from '@/i18n'
+import { isFeishu } from '@/platform/host'
+import { settings } from '@/platform/settings'
+import type { UserRecord } from '@/platform/userRecord'
 import type { AddressRecord, ProfileForm, ProfileRecord } from './api'
 
 const text = (value: unknown) => String(value ?? '')

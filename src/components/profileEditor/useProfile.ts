@@ -1,10 +1,11 @@
 import { computed, onScopeDispose, ref, watch, type Ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
 import { useLatest } from '@/composables/useLatest'
-import { toast } from '@/core/feedback'
-import { showFailure, type ApiEnvelope } from '@/core/results'
-import { patchUserInfo, readUserInfo } from '@/core/session'
-import { uploadFile } from '@/core/upload'
+import { uploadFile } from '@/core/files/upload'
+import { toast } from '@/core/page/feedback'
+import { isThere } from '@/core/service/nulls'
+import { showFailure, type ApiEnvelope } from '@/core/service/results'
+import { patchUserInfo, readUserInfo } from '@/core/session/session'
 import { t } from '@/i18n'
 import { getMyInfo, getUserAddress, saveUserAddress, updateMyInfo } from './api'
 import { addressState, fillForm, lengthVerification, nameRefusal, visibleParts } from './form'
@@ -37,9 +38,9 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
     try {
       const [info, addresses] = await Promise.all([getMyInfo(), getUserAddress().catch(() => [])])
       if (!isNewest()) return
-      form.value = fillForm(info, addresses?.[0])
-      url.value = info.avatar || readUserInfo().avatar || ''
-      gender.value = info.sex ? String(info.sex) : undefined
+      form.value = fillForm(info ?? {}, addresses?.find(isThere))
+      url.value = info?.avatar || readUserInfo().avatar || ''
+      gender.value = info?.sex ? String(info.sex) : undefined
       isLoaded.value = true
     } catch (error) {
       if (!isNewest()) return

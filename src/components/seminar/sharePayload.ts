@@ -1,5 +1,5 @@
-import type { SharePayload } from '@/core/share'
-import { getXapiActor, TYPES, VERBS } from '@/core/xapi'
+import type { SharePayload } from '@/core/links/share'
+import { getXapiActor, TYPES, VERBS } from '@/core/service/xapi'
 
 interface SharedPage {
   title?: string

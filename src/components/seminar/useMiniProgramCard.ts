@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
-import { postToMiniProgram } from '@/core/host'
+import { postToMiniProgram } from '@/platform/host'
 
 /** The mini program shares pages with a button of its own: tells it what the one on show is about. */
 export function useMiniProgramCard(getPage: () => { title?: string; miniImageUrl?: string }): void {

@@ -1,5 +1,5 @@
 import type { CodeType, Contact } from '@/composables/useSendCode'
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 
 /** Proves that the user holds a contact; a code to a new one makes it the account's. */
 export const checkCode = (contact: Contact, code: string, type: CodeType) =>

@@ -1,4 +1,4 @@
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 
 /** How the user stands to another company. */
 export const TenantRelation = {
@@ -11,9 +11,9 @@ export const TenantRelation = {
 } as const
 
 export interface TenantNames {
-  enterpriseName: string
+  enterpriseName?: string | null
   /** The community to which the user would return. */
-  munityName: string
+  munityName?: string | null
 }
 
 export const jgEnterprise = (userId: string | undefined, enterpriseId: string | undefined) =>

@@ -1,7 +1,7 @@
 // The daily management tip: the record, its link, and sharing it the way of the host.
-import { httpGet } from '@/core/http'
-import { openInAppLink } from '@/core/links'
-import { relativeAssetPath } from '@/core/utils'
+import { openInAppLink } from '@/core/links/links'
+import { relativeAssetPath } from '@/core/navigation/addresses'
+import { httpGet } from '@/core/service/http'
 
 export interface DailyTip {
   tipsId?: string

@@ -1,9 +1,9 @@
 import { onMounted, ref } from 'vue'
 import { useLatest } from '@/composables/useLatest'
-import { FeishuCardType } from '@/core/kinds'
-import { feishuJsAuth, shareThroughHost } from '@/core/share'
-import { showFailure } from '@/core/results'
-import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import { feishuJsAuth, shareThroughHost } from '@/core/links/share'
+import { FeishuCardType } from '@/core/service/kinds'
+import { EmptyReplyError, showFailure } from '@/core/service/results'
+import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
 import { t } from '@/i18n'
 import { getEveryTipsShare, type DailyTip } from './tips'
 
@@ -17,7 +17,7 @@ export function useTipPictures() {
     if (isOpen.value) return
     const isNewest = begin()
     const add = (url: string | undefined) => {
-      if (!url) throw new Error('No picture')
+      if (!url) throw new EmptyReplyError('No picture')
       if (isNewest()) pictures.value.push({ id: pictures.value.length + 1, title: tip.name, url })
     }
     pictures.value = []
@@ -27,9 +27,9 @@ export function useTipPictures() {
       return report?.()
     }
     try {
-      add((await getEveryTipsShare(tip.tipsId)).imgUrl)
+      add((await getEveryTipsShare(tip.tipsId))?.imgUrl)
       report?.()
-      add((await getEveryTipsShare(tip.tipsId, 2)).imgUrl)
+      add((await getEveryTipsShare(tip.tipsId, 2))?.imgUrl)
     } catch (error) {
       // One picture does as well; without any there is nothing to look at.
       if (!isNewest() || pictures.value.length) return
@@ -64,7 +64,7 @@ export function useTipShare({ isPast = false } = {}) {
       payload: {
         ...tip,
         title: isPast ? '今日贴士' : t('app.dailyTip2'),
-        ...(isPast && { originIcon: tip.originIcon?.split('/').at(-1) ?? '' }),
+        ...(isPast && { originIcon: tip.originIcon?.split('/').pop() ?? '' }),
         link: tip.tipsId ?? '',
         desc: '',
         imgUrl: '',

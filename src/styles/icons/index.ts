@@ -1,5 +1,5 @@
 // The icons in three parts, so that the start loads only what it shows.
-import { FIRST_TAPS_MS, whenIdle } from '@/core/idle'
+import { FIRST_TAPS_MS, whenIdle } from '@/core/page/idle'
 import './icons.css'
 import 'virtual:icons/core.css'
 

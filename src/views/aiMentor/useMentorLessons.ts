@@ -1,8 +1,8 @@
 import { computed, reactive } from 'vue'
 import { toResourceCard } from '@/components/cards/resourceCard'
 import { useNetworkReturn } from '@/composables/useNetworkReturn'
-import { lessonKind } from '@/core/kinds'
-import { isRefusal } from '@/core/results'
+import { lessonKind } from '@/core/service/kinds'
+import { isRefusal } from '@/core/service/results'
 import { getMentorLessons } from './api'
 import type { MentorLesson } from './types'
 

@@ -1,6 +1,6 @@
 import { onBeforeUnmount, ref } from 'vue'
-import { toast } from '@/core/feedback'
-import { createPlayer } from '@/core/sound'
+import { toast } from '@/core/page/feedback'
+import { createPlayer } from '@/core/page/sound'
 
 /** Plays a sound as long as the page exists, also while another one is on show. */
 export function useAudio(audioUrl: string) {

@@ -1,15 +1,15 @@
 // What a camp's record says, for all that show a part of the camp.
-import { positionIds } from '@/core/positions'
-import { settings } from '@/core/settings'
+import { positionIds } from '@/core/service/positions'
+import { settings } from '@/platform/settings'
 import type { CampRecord } from './types'
 
 const OWN_COLOR = '#a41034'
 const HEX = /^#?((?:[\da-f]{3}){1,2})$/i
 
-/** The service's colours come with and without "#"; what is none gives way to the app's own. */
+/** The service's colours come in several spellings; what is none gives way to the app's own. */
 export function campColor(color: string | null | undefined): string {
   const [, digits] = HEX.exec(color ?? '') ?? []
-  return digits ? `#${digits}` : OWN_COLOR
+  return digits ? `#${digits.length === 3 ? digits.replace(/./g, '$&$&') : digits}` : OWN_COLOR
 }
 
 export const shapeCamp = (record: CampRecord): CampRecord => ({ ...record, color: campColor(record.color) })
@@ -18,7 +18,7 @@ export const shapeCamp = (record: CampRecord): CampRecord => ({ ...record, color
 export const campAccent = ({ color }: CampRecord) => ({
   '--brand': color,
   '--brand-press': color,
-  '--brand-tint': `color-mix(in srgb, ${color} 10%, var(--surface))`,
+  '--brand-tint': `${color}1a`,
 })
 
 const holdsOne = ({ myPositions }: Pick<CampRecord, 'myPositions'>, ids: readonly string[]) =>

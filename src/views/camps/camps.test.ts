@@ -18,7 +18,7 @@ const plan = (fields: Partial<PlanBase> = {}): PlanBase => ({ planExtId: 'plan',
 
 test.each([
   ['2f6f8f', '#2f6f8f'],
-  ['#ABC', '#ABC'],
+  ['#ABC', '#AABBCC'],
   ['', '#a41034'],
   ['red;} body {', '#a41034'],
   [undefined, '#a41034'],

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { settings } from '@/core/settings'
-import type { MenuItem } from '@/store/menu'
+import { settings } from '@/platform/settings'
+import type { MenuItem } from '@/platform/stored'
 import { campusTabs, publishChoices, readSections } from './sections'
 
 const { MENU_ID_CAMPUS, MODULE_CAMPUS_ACTIVITY, MODULE_CAMPUS_TOPICS, MODULE_CAMPUS_UGC } = settings

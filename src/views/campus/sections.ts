@@ -1,8 +1,8 @@
 // What a tenant's menu switches on, and what follows from it.
 import type { PublishChoice, ThemeListItem } from '@/components/cards/types'
-import { settings } from '@/core/settings'
 import { t } from '@/i18n'
-import type { MenuItem } from '@/store/menu'
+import { settings } from '@/platform/settings'
+import type { MenuItem } from '@/platform/stored'
 import type { Community, HotTopic } from './types'
 
 interface CampusSections {

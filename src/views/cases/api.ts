@@ -1,7 +1,7 @@
 import type { PersonalCase } from '@/components/cases/types'
 import type { UgcRecord } from '@/components/post/types'
-import { httpGet, type PageQuery, type PageResult } from '@/core/http'
-import { isRefusal, showFailure } from '@/core/results'
+import { httpGet, type PageQuery, type PageResult } from '@/core/service/http'
+import { isRefusal, showFailure } from '@/core/service/results'
 
 /** Says what was refused; without an answer, the screen offers another try. */
 const refusedAs = (text: string) => (error: unknown) => {

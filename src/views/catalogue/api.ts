@@ -1,5 +1,5 @@
-import { httpGet, type PageResult } from '@/core/http'
 import type { TopicType } from '@/components/people/api'
+import { httpGet, type PageResult } from '@/core/service/http'
 import type {
   AbilityDetail,
   AbilityPlan,

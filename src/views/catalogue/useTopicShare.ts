@@ -1,9 +1,6 @@
 import { computed, onMounted, watch } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
 import { useMiniProgram } from '@/composables/useMiniProgram'
-import { isFeishu, postToMiniProgram } from '@/core/host'
-import { FeishuCardType, ToolbarCode } from '@/core/kinds'
-import { Topic } from '@/core/paths'
 import {
   buildShareLink,
   copyLink,
@@ -12,9 +9,13 @@ import {
   shareByHost,
   shareCardToFeishu,
   type SharePayload,
-} from '@/core/share'
-import { buildQueryString, timestampId } from '@/core/utils'
-import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+} from '@/core/links/share'
+import * as paths from '@/core/navigation/paths'
+import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
+import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { timestampId } from '@/core/texts/ids'
+import { buildQueryString } from '@/core/texts/query'
+import { isFeishu, postToMiniProgram } from '@/platform/host'
 
 interface SharedTopic {
   name?: string
@@ -63,7 +64,7 @@ export function useTopicShare(path: string, id: string, getTopic: () => SharedTo
 
   function share() {
     recordShare(ToolbarCode.Topic, id, clickId)
-    if (path !== Topic && isFeishu()) {
+    if (path !== paths.Topic && isFeishu()) {
       void shareCardToFeishu({ type: FeishuCardType.Topic, id })
       void copyLink(link('share'))
       return

@@ -1,11 +1,11 @@
 import { computed, reactive, ref, watch } from 'vue'
-import type { TopicType } from '@/components/people/api'
 import type { TabItem } from '@/components/page/qvx_tab_wrapper.vue'
+import type { TopicType } from '@/components/people/api'
 import type { LoadingOptions } from '@/composables/useLoading'
 import { withoutNulls } from '@/composables/useLoading'
 import { useSection } from '@/composables/useSection'
-import { showFailure } from '@/core/results'
-import { settings } from '@/core/settings'
+import { showFailure } from '@/core/service/results'
+import { settings } from '@/platform/settings'
 import { voxenList, voxenTypeList } from './api'
 
 export interface TypeTab extends TabItem {

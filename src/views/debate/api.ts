@@ -1,4 +1,4 @@
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 import type { CampusDebate } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'

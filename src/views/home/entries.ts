@@ -1,5 +1,5 @@
 // The ways from Today into what the learner is in the middle of, or could begin.
-import { Activity, Campus, Class, MyLearningPlan } from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
 import { t, type CatalogKey } from '@/i18n'
 import type { CampRecord, PlanName } from './types'
 
@@ -17,11 +17,11 @@ function typeNameOf({ planType, typeName, planTypeName }: PlanName): string {
 }
 
 export const firstSteps = (): QuickEntry[] => [
-  { typeName: t('app.getcertified'), name: t('app.pickaskilltogrow'), quickEntryPath: Class },
+  { typeName: t('app.getcertified'), name: t('app.pickaskilltogrow'), quickEntryPath: paths.Class },
   {
     typeName: t('app.classmatesideas'),
     name: t('app.exploreideasfromclassmates'),
-    quickEntryPath: Campus,
+    quickEntryPath: paths.Campus,
   },
 ]
 
@@ -33,8 +33,8 @@ export function quickEntries(plans: PlanName[]): QuickEntry[] {
 /** Entries of an unknown kind open nothing. */
 export function entryScreen({ quickEntryPath, planType, activityId, planExtId }: QuickEntry) {
   if (quickEntryPath) return { path: quickEntryPath }
-  if (Number(planType) === CAMP) return { path: Activity, query: { activityId } }
-  if (Number(planType) === LEARNING_PLAN) return { path: MyLearningPlan, query: { planExtId } }
+  if (Number(planType) === CAMP) return { path: paths.Activity, query: { activityId } }
+  if (Number(planType) === LEARNING_PLAN) return { path: paths.MyLearningPlan, query: { planExtId } }
   return undefined
 }
 

@@ -1,7 +1,7 @@
 // The figures of the last seven days.
 import dayjs from 'dayjs'
 import type { TimeRange } from '@/components/people/api'
-import { formatCountW, groupDigits, signed, toNumber, type Count } from '@/core/utils'
+import { formatCountW, groupDigits, signed, toNumber, type Count } from '@/core/texts/figures'
 import { t } from '@/i18n'
 import type { SevenDayGains } from './types'
 

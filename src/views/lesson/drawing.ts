@@ -1,7 +1,7 @@
 import { onScopeDispose, readonly, ref } from 'vue'
 import type { LessonItem } from '@/components/lesson/types'
 import { useLatest } from '@/composables/useLatest'
-import { withinTime } from '@/core/host'
+import { withinTime } from '@/platform/host'
 import { blocks } from './blocks/table'
 
 /** Enough for the first screen */

@@ -1,5 +1,5 @@
 import type { LessonItem, LessonSection } from '@/components/lesson/types'
-import { ToolbarCode } from '@/core/kinds'
+import { ToolbarCode } from '@/core/service/kinds'
 
 /** An item that holds others, which have ids, links and completion of their own. */
 interface ItemGroup extends LessonItem {

@@ -4,17 +4,23 @@ import { lessonFrameList } from '@/components/lesson/api'
 import { isFromPlan } from '@/components/lesson/lessonStatement'
 import type { LessonDetail, LessonFrame, LessonItem } from '@/components/lesson/types'
 import { useLatest } from '@/composables/useLatest'
-import { toast } from '@/core/feedback'
-import { isCancelled, isRefusal, needsNoWord, ResultCode, resultCode, showFailure } from '@/core/results'
-import { storage } from '@/core/storage'
+import { toast } from '@/core/page/feedback'
+import {
+  isCancelled,
+  isRefusal,
+  needsNoWord,
+  noteOwnFault,
+  ResultCode,
+  resultCode,
+  showFailure,
+} from '@/core/service/results'
 import { t } from '@/i18n'
+import { storage } from '@/platform/storage'
 import { getLessonMain, getLessonView, lessonFrameView, lessonSectionList } from './api'
 import { loadCode, useGradualDrawing } from './drawing'
 import { findItem } from './items'
 import { provideRecord, type LessonPageQuery, type LessonRecord } from './lessonRecord'
 import { chooseFrame, prepareLesson } from './prepare'
-
-const LAST_FRAME = 'currentLessonFrameId'
 
 interface LessonEvents {
   /** The frame that was asked for last has come, or items of the open one have come again. */
@@ -35,8 +41,8 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
   let isShown = false
   /** The page is out of sight. */
   let isPaused = false
-  /** The ids of items whose blocks want them as they are now. */
-  const outdated = new Set<string>()
+  /** The ids of items whose blocks want them as they are now, and whether that counts as a visit. */
+  const outdated = new Map<string, boolean>()
   const { code: lessonCode, versionId, activityId, abilityPathId } = query
   const version = { lessonCode, versionId }
   const origin = isFromPlan(query) ? 2 : undefined
@@ -54,6 +60,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     ...drawing.state,
     vacancyCode: undefined,
     community: {},
+    writings: new Map(),
     completeItem,
     checkFinish: events.checkFinish,
     reportStay: () => window.PageStayTime?.sendPageStayTime(),
@@ -72,12 +79,12 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
   function choose({ id, lessonFrameId }: LessonFrame) {
     lesson.activeId = id
     lesson.currentLessonFrameId = lessonFrameId
-    if (!isPreview) storage.set(LAST_FRAME, lessonFrameId)
+    if (!isPreview) storage.set('currentLessonFrameId', lessonFrameId)
   }
 
   /** Only a refusal takes away what is on show. */
   function handleFailure(error: unknown) {
-    console.warn('Lesson not loaded', error)
+    noteOwnFault(error)
     if (isRefusal(error) && !needsNoWord(error)) return refuse(resultCode(error))
     lesson.isLoading = false
     const last = lesson.frames.find(
@@ -98,11 +105,15 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     try {
       const frames = await (isPreview ? lessonFrameView(version) : lessonFrameList({ ...version, origin }))
       if (!isNewest()) return
-      lesson.frames = (frames ?? []).map((frame, i) => ({ ...frame, id: i + 1 }))
+      lesson.frames = frames.map((frame, i) => ({ ...frame, id: i + 1 }))
       const frame =
         isPreview && query.lFId
           ? lesson.frames.find(({ lessonFrameId }) => lessonFrameId === query.lFId)
-          : chooseFrame(lesson.frames, query.lFId, isPreview ? undefined : storage.get<string>(LAST_FRAME))
+          : chooseFrame(
+              lesson.frames,
+              query.lFId,
+              isPreview ? undefined : storage.get('currentLessonFrameId'),
+            )
       if (frame) await openFrame(frame)
       else refuse()
     } catch (error) {
@@ -128,7 +139,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     try {
       const reply = await getFrame(frame.lessonFrameId)
       if (!isNewest()) return
-      if (!isPreview && reply.enterpriseAuth !== 1) return refuse()
+      if (!reply || (!isPreview && reply.enterpriseAuth !== 1)) return refuse()
       show(prepareLesson(isPreview ? { ...reply, extension: {} } : reply))
     } catch (error) {
       if (isNewest() && !isCancelled(error)) handleFailure(error)
@@ -146,8 +157,8 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     events.onOpen(detail, false)
   }
 
-  async function reload({ lessonWorkshopId }: LessonItem) {
-    outdated.add(lessonWorkshopId)
+  async function reload({ lessonWorkshopId }: LessonItem, { isVisit = false } = {}) {
+    outdated.set(lessonWorkshopId, isVisit)
     await renewItems()
   }
 
@@ -158,13 +169,14 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     const reply = await getFrame(lesson.currentLessonFrameId).catch(() => undefined)
     if (!reply || !isNewest()) return
     const { sections } = prepareLesson(reply).content
-    for (const id of outdated) {
+    for (const id of outdated.keys()) {
       const item = findItem(openSections(), id)?.item
       const fresh = findItem(sections, id)?.item
       if (item && fresh) renew(item, fresh)
     }
+    const isVisit = [...outdated.values()].includes(true)
     outdated.clear()
-    events.onOpen(lesson.lessonDetail!, true)
+    if (isVisit) events.onOpen(lesson.lessonDetail!, true)
   }
 
   /** What is still on its way waits until the page is back. */

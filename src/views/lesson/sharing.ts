@@ -1,12 +1,12 @@
 // What goes out when a learner shares a lesson: a link that passes through the landing page, or an invitation to
 // colleagues, which leads them through the check of their company.
-import { AccountResourceVerify, Lesson } from '@/core/paths'
 import { lessonStatement } from '@/components/lesson/lessonStatement'
 import type { LessonDetail } from '@/components/lesson/types'
-import { readUserInfo } from '@/core/session'
-import { buildShareLink, type SharePayload } from '@/core/share'
-import { buildQueryString } from '@/core/utils'
-import { getXapiActor, pageObject } from '@/core/xapi'
+import { buildShareLink, type SharePayload } from '@/core/links/share'
+import * as paths from '@/core/navigation/paths'
+import { getXapiActor, pageObject } from '@/core/service/xapi'
+import { readUserInfo } from '@/core/session/session'
+import { buildQueryString } from '@/core/texts/query'
 import { t } from '@/i18n'
 import type { CoLearningState } from './api'
 import type { LessonPageQuery } from './lessonRecord'
@@ -20,13 +20,13 @@ export interface SharedLesson {
 
 export function regularLink({ query, clickId }: SharedLesson, origin?: 'share'): string {
   const { code, versionId, abilityPathId } = query
-  return buildShareLink(Lesson + buildQueryString({ code, versionId, abilityPathId, origin }), clickId)
+  return buildShareLink(paths.Lesson + buildQueryString({ code, versionId, abilityPathId, origin }), clickId)
 }
 
 /** The text that browsers copy; it ends in the link. */
 export function invitationText({ lesson, query }: SharedLesson, state: CoLearningState): string {
   const { enterpriseId, enterpriseName, userName } = state
-  const link = pageObject(AccountResourceVerify, {
+  const link = pageObject(paths.AccountResourceVerify, {
     lessonCode: query.code,
     versionId: query.versionId,
     enterpriseId,
@@ -43,7 +43,7 @@ export function sharePayload(shared: SharedLesson, state?: CoLearningState): Sha
   const { topic, planExtension } = extension
   const user = readUserInfo()
   const invitationLink = () =>
-    pageObject(AccountResourceVerify, {
+    pageObject(paths.AccountResourceVerify, {
       lessonCode: query.code,
       versionId: query.versionId,
       enterpriseId: state?.enterpriseId,
@@ -51,7 +51,7 @@ export function sharePayload(shared: SharedLesson, state?: CoLearningState): Sha
       abilityPathId: query.abilityPathId,
     })
   return {
-    title: name,
+    title: name ?? '',
     desc: introduction ?? '',
     link: state ? invitationLink() : regularLink(shared),
     imgUrl: ossImagePc ?? '',

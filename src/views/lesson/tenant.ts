@@ -1,6 +1,6 @@
 // Tenants whose lessons look different, as the settings name them.
-import { readUserInfo } from '@/core/session'
-import { settings } from '@/core/settings'
+import { readUserInfo } from '@/core/session/session'
+import { settings } from '@/platform/settings'
 
 export function lessonRules() {
   const tenant = readUserInfo().enterpriseId ?? ''

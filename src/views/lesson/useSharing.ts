@@ -1,14 +1,15 @@
-import { computed, ref, shallowRef } from 'vue'
-import { Lesson } from '@/core/paths'
+import { computed, ref, toRef } from 'vue'
 import { useMiniProgram } from '@/composables/useMiniProgram'
-import { askConfirm } from '@/core/feedback'
-import { isFeishu, shellHost } from '@/core/host'
-import { FeishuCardType, ToolbarCode } from '@/core/kinds'
-import { showFailure } from '@/core/results'
-import { recordShare, shareByHost, shareCardToFeishu } from '@/core/share'
-import { timestampId } from '@/core/utils'
-import { pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+import { useSection } from '@/composables/useSection'
+import { recordShare, shareByHost, shareCardToFeishu } from '@/core/links/share'
+import * as paths from '@/core/navigation/paths'
+import { askConfirm } from '@/core/page/feedback'
+import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
+import { showFailure } from '@/core/service/results'
+import { pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { timestampId } from '@/core/texts/ids'
 import { currentLang, ENGLISH, t } from '@/i18n'
+import { isFeishu, shellHost } from '@/platform/host'
 import { checkUserShared, resourcesShare, type CoLearningState } from './api'
 import type { LessonRecord } from './lessonRecord'
 import { invitationText, regularLink, sharePayload, type SharedLesson } from './sharing'
@@ -20,22 +21,26 @@ const PRICE = 1
 /** Shares the lesson: as a card in Feishu, else as a link or, for a point, as an invitation to colleagues. */
 export function useSharing(getLesson: () => LessonRecord) {
   const clickId = timestampId()
-  const state = shallowRef<CoLearningState>({})
   const isChoosing = ref(false)
   /** The mini program has a share button of its own. */
   const isInside = useMiniProgram()
   const isOffered = computed(() => !isInside.value)
 
   const version = () => ({ lessonCode: getLesson().query.code, versionId: getLesson().query.versionId })
+  const { isPreview, query } = getLesson()
+  const section = useSection(
+    () => checkUserShared(version()),
+    (reply): CoLearningState => reply,
+    {},
+    // Nobody shares a page without a lesson, or one that isn't published yet.
+    { loadsWhenAsked: isPreview || !query.code },
+  )
+  const state = toRef(section, 'content')
   const shared = (): SharedLesson => {
     const { lessonDetail, query } = getLesson()
     return { lesson: lessonDetail!, query, clickId }
   }
   const record = () => recordShare(ToolbarCode.Lesson, shared().lesson.lessonExtId, clickId)
-
-  async function loadState() {
-    state.value = (await checkUserShared(version()).catch(() => undefined)) ?? state.value
-  }
 
   function handleOnLessonShareFeishu() {
     const { code, versionId } = getLesson().query
@@ -52,18 +57,19 @@ export function useSharing(getLesson: () => LessonRecord) {
   }
 
   function finish(way: string | undefined) {
+    // The point is spent, also when the invitation couldn't be copied.
+    void section.reload()
     if (!way) return
     record()
     if (way !== 'copy') return
     const { code, versionId } = getLesson().query
     sendStatement({
       verb: VERBS.forwarded,
-      object: pageObject(Lesson, { code, versionId }),
+      object: pageObject(paths.Lesson, { code, versionId }),
       objectType: TYPES.lesson,
       objectNameCN: '',
       objectDescriptionsCN: '',
     })
-    void loadState()
   }
 
   async function shareLink() {
@@ -100,7 +106,7 @@ export function useSharing(getLesson: () => LessonRecord) {
     state,
     isChoosing,
     isOffered,
-    loadState,
+    loadState: section.reload,
     changeShowSharingLink,
     shareLink,
     shareInvitation,

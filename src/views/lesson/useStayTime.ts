@@ -1,6 +1,6 @@
 import { onBeforeUnmount } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
-import { endPageStay, PageStayTime } from '@/core/pageStay'
+import { endPageStay, PageStayTime } from '@/core/page/pageStay'
 
 /** Where the screen stands in the history; screens opened from it come after it. */
 const historyPosition = (): number => history.state?.position ?? 0

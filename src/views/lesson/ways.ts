@@ -1,8 +1,8 @@
 // Ways out of a lesson that end its learning time.
-import { Lesson } from '@/core/paths'
 import type { LessonTopic } from '@/components/lesson/types'
-import { openInstead, openTopic } from '@/core/open'
-import { endPageStay } from '@/core/pageStay'
+import { openInstead, openTopic } from '@/core/links/open'
+import * as paths from '@/core/navigation/paths'
+import { endPageStay } from '@/core/page/pageStay'
 
 interface LessonAddress {
   code: string | undefined
@@ -13,7 +13,7 @@ interface LessonAddress {
 /** Opens another lesson in place of this one. */
 export function moveToLesson(address: LessonAddress): void {
   endPageStay()
-  openInstead(Lesson, { ...address })
+  openInstead(paths.Lesson, { ...address })
 }
 
 export function toTopicPage({ topicExtId, type }: LessonTopic): void {

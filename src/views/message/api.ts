@@ -1,6 +1,6 @@
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
-import type { MsgRecord } from '@/core/notices'
-import type { SharedLink } from '@/core/shareKinds'
+import type { MsgRecord } from '@/core/links/notices'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
+import type { SharedLink } from './shareKinds'
 import type {
   AnnouncementForm,
   AnnouncementRecord,

@@ -1,5 +1,5 @@
-import type { PageResult } from '@/core/http'
-import type { MsgRecord } from '@/core/notices'
+import type { MsgRecord } from '@/core/links/notices'
+import type { PageResult } from '@/core/service/http'
 
 /** The tabs of the message centre, as the service numbers them. */
 export const MessageTab = { Learning: 1, Others: 2, Todo: 3 } as const

@@ -1,6 +1,6 @@
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
-import { ResultCode, type ApiEnvelope } from '@/core/results'
 import type { UgcRecord } from '@/components/post/types'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
+import { ResultCode, type ApiEnvelope } from '@/core/service/results'
 import type { DiyTask, ToolTask, ToolTaskQuestion } from './task/types'
 import type { ToolDetailData, ToolQuery } from './tool/types'
 

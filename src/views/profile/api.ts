@@ -1,6 +1,6 @@
 import type { PlanCardItem } from '@/components/cards/types'
-import type { AchieveData } from '@/components/people/achievements'
-import { httpGet, httpPost, type PageResult } from '@/core/http'
+import { httpGet, httpPost, type PageResult } from '@/core/service/http'
+import type { AchieveData } from './achievements'
 import type { FootprintCounts } from './footprint'
 
 const HOMEPAGE = '/v2/c/homepage'

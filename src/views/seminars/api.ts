@@ -1,8 +1,8 @@
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/http'
 import type { InviteMember } from '@/components/community/types'
 import type { AttachedFile, UgcRecord } from '@/components/post/types'
-import type { SeminarQuery } from '@/components/seminar/source'
-import { buildQueryString } from '@/core/utils'
+import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
+import { buildQueryString } from '@/core/texts/query'
+import type { SeminarQuery } from './source'
 import type {
   SeminarFeedback,
   SeminarFeedbackAnswer,

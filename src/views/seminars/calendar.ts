@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import { settings } from '@/core/settings'
-import { buildQueryString } from '@/core/utils'
+import { buildQueryString } from '@/core/texts/query'
+import { settings } from '@/platform/settings'
 import type { UserSeminarRecord } from './types'
 
 const seconds = (time: string | undefined) => (time ? dayjs(time).unix() : undefined)

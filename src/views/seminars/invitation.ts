@@ -1,16 +1,16 @@
 // How others are invited to a sub-discussion.
-import type { SeminarQuery } from '@/components/seminar/source'
-import { TeamActionDiscussInvitation } from '@/core/paths'
-import { settings } from '@/core/settings'
-import { buildQueryString } from '@/core/utils'
-import { getXapiActor, TYPES, VERBS } from '@/core/xapi'
+import * as paths from '@/core/navigation/paths'
+import { getXapiActor, TYPES, VERBS } from '@/core/service/xapi'
+import { buildQueryString } from '@/core/texts/query'
+import { settings } from '@/platform/settings'
 import { invitation } from './seminar'
+import type { SeminarQuery } from './source'
 import type { UserSeminarRecord } from './types'
 
 /** The address at which the invited accept; `origin` marks links that users copy. */
 export function invitationPath({ usId, topicExtId, activityId, planExtId }: SeminarQuery, origin?: 'share') {
   const query = buildQueryString({ usId, topicExtId, activityId, planExtId, origin })
-  return TeamActionDiscussInvitation + query
+  return paths.TeamActionDiscussInvitation + query
 }
 
 /** What the native shells make their picture from. */

@@ -1,7 +1,7 @@
 // What the invitations ask of the service. Most of it goes out without a session.
-import { httpGet, httpPost } from '@/core/http'
-import type { UserRecord } from '@/core/session'
-import type { SeminarQuery } from '@/components/seminar/source'
+import { httpGet, httpPost } from '@/core/service/http'
+import type { UserRecord } from '@/platform/userRecord'
+import type { SeminarQuery } from './source'
 import type { TopicDiscussionRecord } from './types'
 
 const USER_SEMINAR = '/v2/operation/userSeminar'

@@ -1,31 +1,26 @@
 // The plain seminar and the one for groups: how they differ, and what a viewer may do.
 import { sharePayload } from '@/components/seminar/sharePayload'
-import type { SeminarQuery } from '@/components/seminar/source'
-import { ToolbarCode } from '@/core/kinds'
-import {
-  GroupTeamActionDiscussDetail,
-  GroupTeamActionSubDiscussDetail,
-  TeamActionDiscussDetail,
-  TeamActionSubDiscussDetail,
-} from '@/core/paths'
-import { readUserInfo } from '@/core/session'
-import { buildShareLink, hasOwnShareLinks } from '@/core/share'
-import { buildQueryString } from '@/core/utils'
+import { buildShareLink, hasOwnShareLinks } from '@/core/links/share'
+import * as paths from '@/core/navigation/paths'
+import { ToolbarCode } from '@/core/service/kinds'
+import { readUserInfo } from '@/core/session/session'
+import { buildQueryString } from '@/core/texts/query'
 import { t } from '@/i18n'
 import type { Variant } from './api'
+import type { SeminarQuery } from './source'
 import { YES, type SeminarRecord, type UserSeminarListItem } from './types'
 
 export const seminarKinds = {
   plain: {
-    path: TeamActionDiscussDetail,
-    subPath: TeamActionSubDiscussDetail,
+    path: paths.TeamActionDiscussDetail,
+    subPath: paths.TeamActionSubDiscussDetail,
     toolbarCode: ToolbarCode.Seminar,
     /** Said when none can be started, whatever the reason. */
     startRefusal: '研讨时间已截止' as string | undefined,
   },
   group: {
-    path: GroupTeamActionDiscussDetail,
-    subPath: GroupTeamActionSubDiscussDetail,
+    path: paths.GroupTeamActionDiscussDetail,
+    subPath: paths.GroupTeamActionSubDiscussDetail,
     toolbarCode: ToolbarCode.GroupSeminar,
     startRefusal: undefined,
   },

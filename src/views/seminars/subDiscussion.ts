@@ -1,5 +1,5 @@
 // What a viewer sees of a sub-discussion and may do in it.
-import { toServiceTime, showTime } from '@/core/dates'
+import { toServiceTime, showTime } from '@/core/texts/dates'
 import { currentLang, ENGLISH, t, type CatalogKey } from '@/i18n'
 import type { Variant } from './api'
 import { NO, YES, type UserSeminarMember, type UserSeminarRecord } from './types'

@@ -1,7 +1,8 @@
 import { ref, watch } from 'vue'
 import { getEmailSuffixsV1 } from '@/components/signin/api'
-import { currentToken, readUserInfo, saveLoginInfo, tellShellUser, type UserRecord } from '@/core/session'
-import { settings } from '@/core/settings'
+import { getStoredToken, readUserInfo, saveLoginInfo, tellShellUser } from '@/core/session/session'
+import { settings } from '@/platform/settings'
+import type { UserRecord } from '@/platform/userRecord'
 
 /** Takes over the session that the service has opened for an invited person. */
 export function takeSession(record: UserRecord): void {
@@ -12,7 +13,7 @@ export function takeSession(record: UserRecord): void {
 /** How a visitor stands to the company that invites, and how its people prove who they are. */
 export function useInvitee(getTenant: () => string | undefined) {
   const isPersonal = () => getTenant() === settings.PERSONAL_TENANT_ID
-  const isInside = () => !!currentToken() && readUserInfo().enterpriseId === getTenant()
+  const isInside = () => !!getStoredToken() && readUserInfo().enterpriseId === getTenant()
 
   const suffixes = ref<string[]>([])
   watch(getTenant, async (enterpriseId) => {

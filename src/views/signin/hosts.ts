@@ -1,8 +1,8 @@
 // What the messengers and partner platforms tell about their user. Every question settles: a host
 // without its SDK, or one that stays silent, counts as a refusal.
-import { loadScript, withinTime } from '@/core/host'
-import { settings } from '@/core/settings'
-import { parseJson } from '@/core/utils'
+import { parseJson } from '@/core/texts/query'
+import { loadScript, withinTime } from '@/platform/host'
+import { settings } from '@/platform/settings'
 
 const ANSWER_LIMIT_MS = 10_000
 

@@ -1,6 +1,6 @@
-import { escapeHtml } from '@/core/escape'
-import { settings } from '@/core/settings'
-import { makeRandomId } from '@/core/utils'
+import { escapeHtml } from '@/core/texts/escape'
+import { makeRandomId } from '@/core/texts/ids'
+import { settings } from '@/platform/settings'
 
 /**
  * The question to a firm's identity provider who the user is. `returnAddress` stands in it as the page

@@ -1,8 +1,8 @@
 // WeChat's silent authorization: the page leaves for WeChat and comes back with a code for its visitor.
-import { BindWeChatSN } from '@/core/paths'
-import { toast } from '@/core/feedback'
-import { settings } from '@/core/settings'
+import * as paths from '@/core/navigation/paths'
+import { toast } from '@/core/page/feedback'
 import { t } from '@/i18n'
+import { settings } from '@/platform/settings'
 
 const AUTHORIZATION_PAGE = 'https://open.weixin.qq.com/connect/oauth2/authorize'
 const STATE_KEY = 'weChatState'
@@ -32,7 +32,7 @@ export function askWeChat(): void {
     toast(t('app.failed_4'))
     return
   }
-  const returnAddress = encodeURIComponent(settings.H5_BASE_URL + BindWeChatSN)
+  const returnAddress = encodeURIComponent(settings.H5_BASE_URL + paths.BindWeChatSN)
   location.replace(
     `${AUTHORIZATION_PAGE}?appid=${settings.WECHAT_SERVICE_APP_ID}&redirect_uri=${returnAddress}` +
       `&response_type=code&scope=snsapi_base&state=${state}#wechat_redirect`,

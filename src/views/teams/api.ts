@@ -1,5 +1,5 @@
 import type { MunityThemeDetail, MunityThemeRecord } from '@/components/community/types'
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 
 const FUTURE = '/v2/operation/communityFuture'
 const SEMINAR = '/v2/operation/seminar'

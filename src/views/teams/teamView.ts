@@ -1,6 +1,6 @@
 // What a viewer sees of a team and may do with it.
-import type { UserRecord } from '@/core/session'
 import { t } from '@/i18n'
+import type { UserRecord } from '@/platform/userRecord'
 import type { TeamActionRecord, TeamDetail } from './api'
 
 const YES = 1

@@ -1,11 +1,11 @@
 import { useRoute } from 'vue-router'
-import { shareTopic } from '@/components/community/shareTopic'
+import { shareTopic } from '@/components/community/shareTheme'
 import type { MunityThemeRecord } from '@/components/community/types'
-import { FeishuCardType } from '@/core/kinds'
-import { ThemeTeam } from '@/core/paths'
-import { settings } from '@/core/settings'
-import type { SharePayload } from '@/core/share'
-import { getXapiActor, pageObject, TYPES, VERBS } from '@/core/xapi'
+import type { SharePayload } from '@/core/links/share'
+import * as paths from '@/core/navigation/paths'
+import { FeishuCardType } from '@/core/service/kinds'
+import { getXapiActor, pageObject, TYPES, VERBS } from '@/core/service/xapi'
+import { settings } from '@/platform/settings'
 
 /** What goes out when the owner shares the team. */
 export function useTeamLink(getTheme: () => MunityThemeRecord) {
@@ -14,7 +14,7 @@ export function useTeamLink(getTheme: () => MunityThemeRecord) {
 
   function shareLink() {
     const { themename: name, describes: intro, enterpriseId } = getTheme()
-    const link = pageObject(ThemeTeam, { themeId, activityId, planPathId, enterpriseId })
+    const link = pageObject(paths.ThemeTeam, { themeId, activityId, planPathId, enterpriseId })
     shareTopic({ name, intro, link, copiedLink: link, picture: settings.THEME_SHARE_IMAGE_URL, feishuCard })
   }
 

@@ -1,6 +1,6 @@
 // What a video belongs to decides where comments on it go, and which community looks after them.
-import type { VideoQuery } from '@/core/open'
-import { ToolbarCode } from '@/core/kinds'
+import type { VideoQuery } from '@/core/links/open'
+import { ToolbarCode } from '@/core/service/kinds'
 
 const FUTURE = '/v2/operation/communityFuture'
 

@@ -3,8 +3,8 @@ import { getPlayUrl } from '@/components/player/api'
 import { buildOption } from '@/components/player/option'
 import type { VideoDetailRecord, VideoKind, VideoPlayerOption, VideoTrack } from '@/components/player/types'
 import { useLatest } from '@/composables/useLatest'
-import { callShell, type Shell } from '@/core/host'
-import { showFailure } from '@/core/results'
+import { showFailure } from '@/core/service/results'
+import { callShell, type Shell } from '@/platform/host'
 
 const SHELLS: Shell[] = ['android', 'ios']
 /** The shells need so long to close their player, and to open the next one. */
@@ -23,8 +23,10 @@ export function useNativePlayer(kind: VideoKind) {
   const hasFailed = ref(false)
   const begin = useLatest()
 
-  const build = async (detail: VideoDetailRecord) =>
-    buildOption(detail, await getPlayUrl(detail.videoBaseId ?? ''), { kind, isNative: true })
+  async function build(detail: VideoDetailRecord) {
+    const address = await getPlayUrl(detail.videoBaseId ?? '')
+    return address && buildOption(detail, address, { kind, isNative: true })
+  }
   const open = () => option.value && callShell('initNativeVideo', option.value, SHELLS)
 
   async function start(detail: VideoDetailRecord) {
@@ -35,6 +37,7 @@ export function useNativePlayer(kind: VideoKind) {
       const built = await build(detail)
       if (!isNewest()) return
       option.value = built
+      hasFailed.value = !built
       open()
     } catch (error) {
       if (!isNewest()) return

@@ -1,6 +1,6 @@
 // What the address of a video's page means.
 import type { VideoDetailRecord, VideoKind } from '@/components/player/types'
-import type { VideoQuery } from '@/core/open'
+import type { VideoQuery } from '@/core/links/open'
 
 export interface VideoPageQuery extends VideoQuery {
   /** "share" when a shared link led here */

@@ -1,9 +1,9 @@
 import type { VideoDetailRecord, VideoKind } from '@/components/player/types'
-import { FeishuCardType, ToolbarCode } from '@/core/kinds'
-import { VideoDetail } from '@/core/paths'
-import { buildShareLink, recordShare, shareByHost, throughPortal } from '@/core/share'
-import { buildQueryString } from '@/core/utils'
-import { pageObject, sendStatement, TYPES, VERBS, type XapiStatement } from '@/core/xapi'
+import { buildShareLink, recordShare, shareByHost, throughPortal } from '@/core/links/share'
+import * as paths from '@/core/navigation/paths'
+import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
+import { pageObject, sendStatement, TYPES, VERBS, type XapiStatement } from '@/core/service/xapi'
+import { buildQueryString } from '@/core/texts/query'
 import type { VideoPageQuery } from './videoKind'
 
 interface SharedVideo {
@@ -25,14 +25,14 @@ export function shareLink({ detail, kind, query, clickId }: SharedVideo): string
     camp: {},
   }
   const inner = buildQueryString({ videoExtId, videoGroupExtId, videoBaseId, ...place[kind] })
-  return buildShareLink(VideoDetail + inner, clickId)
+  return buildShareLink(paths.VideoDetail + inner, clickId)
 }
 
 export function forwardedStatement(query: VideoPageQuery): XapiStatement {
   const { videoExtId: id, code, versionId, topicExtId, activityId, planExtId, utvId } = query
   return {
     verb: VERBS.forwarded,
-    object: pageObject(VideoDetail, { id, code, versionId, topicExtId, activityId, planExtId, utvId }),
+    object: pageObject(paths.VideoDetail, { id, code, versionId, topicExtId, activityId, planExtId, utvId }),
     objectType: utvId ? TYPES.themeVideo : TYPES.video,
     objectNameCN: '',
     objectDescriptionsCN: '',

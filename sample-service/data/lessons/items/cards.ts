@@ -4,7 +4,7 @@ import type {
   SeminarItem,
   ToolItem,
 } from '../../../../src/views/lesson/blocks/cards/types'
-import { ToolbarCode } from '../../../../src/core/kinds'
+import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { card, cover, inLang } from '../../../values'
 import type { ItemFamily, SampleItem } from './types'
 

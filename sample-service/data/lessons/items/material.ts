@@ -6,7 +6,7 @@ import {
   type TableRecord,
   type TipsItem,
 } from '../../../../src/views/lesson/blocks/material/types'
-import { ToolbarCode } from '../../../../src/core/kinds'
+import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { cover, inLang } from '../../../values'
 import type { ItemFamily, SampleItem } from './types'
 

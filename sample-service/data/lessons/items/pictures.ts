@@ -1,5 +1,5 @@
 import type { FlashCardItem, ImageItem, PagesItem } from '../../../../src/views/lesson/blocks/pictures/types'
-import { ToolbarCode } from '../../../../src/core/kinds'
+import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { card, cover, inLang } from '../../../values'
 import type { ItemFamily, SampleItem } from './types'
 

@@ -1,5 +1,5 @@
 import type { ActionPlanItem, AssessmentItem } from '../../../../src/views/lesson/blocks/practice/types'
-import { ToolbarCode } from '../../../../src/core/kinds'
+import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { day, inLang } from '../../../values'
 import { lin } from '../../people'
 import type { ItemFamily, SampleItem } from './types'

@@ -12,7 +12,7 @@ import {
   type SurveyItem,
   type TrueOrFalseGroupItem,
 } from '../../../../src/views/lesson/blocks/questions/types'
-import { ToolbarCode } from '../../../../src/core/kinds'
+import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { inLang } from '../../../values'
 import { chen } from '../../people'
 import type { ItemFamily, SampleItem } from './types'

@@ -14,7 +14,7 @@ import type {
   SummaryItem,
 } from '../../../../src/views/lesson/blocks/reading/types'
 import type { TextItem } from '../../../../src/views/lesson/blocks/text/types'
-import { ToolbarCode } from '../../../../src/core/kinds'
+import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { inLang } from '../../../values'
 import type { ItemFamily, SampleItem } from './types'
 
@@ -159,7 +159,7 @@ const NAMES = ['first-team', 'one-on-one', 'listening', 'review', 'feedback']
 /** What the lessons say, without their headings, tables and items */
 const readAll = (lang: 'zh' | 'en') =>
   NAMES.flatMap((name) => readFileSync(join(folder, `${name}.${lang}.md`), 'utf8').split('\n'))
-    .filter((line) => !/^[#[|]/.test(line))
+    .filter((line) => !/^ *[#[|<]/.test(line))
     .join('\n')
 
 /** More than 3,000 characters */

@@ -1,6 +1,6 @@
 import type { LessonItem } from '../../../../src/components/lesson/types'
 import type { VideoThemeItem } from '../../../../src/views/lesson/blocks/themes/types'
-import { ToolbarCode } from '../../../../src/core/kinds'
+import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { inLang } from '../../../values'
 import type { ItemFamily, SampleItem } from './types'
 

@@ -3,7 +3,7 @@ import type {
   VideoCombinationPlusItem,
   VideoItem,
 } from '../../../../src/views/lesson/blocks/videos/types'
-import { ToolbarCode } from '../../../../src/core/kinds'
+import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { cover, inLang } from '../../../values'
 import type { ItemFamily, SampleItem } from './types'
 

@@ -5,7 +5,7 @@ import {
   type ShortAnswerItem,
   type ShortGroupItem,
 } from '../../../../src/views/lesson/blocks/questions/types'
-import { ToolbarCode } from '../../../../src/core/kinds'
+import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { card, cover, inLang } from '../../../values'
 import type { ItemFamily, SampleItem } from './types'
 

@@ -10,9 +10,9 @@ interface Box {
 export function findCurrentReport(list: Box, reports: Box[], lineOffset: number): number {
   const line = list.top + lineOffset
   const heights = reports.map(({ top, bottom }) => Math.min(bottom, list.bottom) - Math.max(top, list.top))
-  const crossing = reports.findLastIndex(
-    ({ top, bottom }, index) => heights[index]! > 0 && top <= line && bottom > line,
-  )
+  const crossing = reports
+    .map(({ top, bottom }, index) => heights[index]! > 0 && top <= line && bottom > line)
+    .lastIndexOf(true)
   if (crossing >= 0) return crossing
   const most = Math.max(0, ...heights)
   return most ? heights.indexOf(most) : -1

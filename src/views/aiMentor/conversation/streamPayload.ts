@@ -1,5 +1,5 @@
 // One piece of a streamed answer: JSON, or plain text.
-import { parseJson } from '@/core/utils'
+import { parseJson } from '@/core/texts/query'
 import type { MentorCourseCard, MentorMessage } from '../types'
 
 interface StreamText {

@@ -1,7 +1,7 @@
 // Who the mentor is.
 import { computed, watch } from 'vue'
-import { showFailure } from '@/core/results'
 import { useSection } from '@/composables/useSection'
+import { showFailure } from '@/core/service/results'
 import { t } from '@/i18n'
 import { getMentorAvatar } from '../api'
 import { findMentorAvatarPreset } from '../portrait/presets'

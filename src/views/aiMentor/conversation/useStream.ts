@@ -39,7 +39,7 @@ export function useStream(state: MentorState, neighbours: Neighbours) {
       createMessage({ flow: 'out', text: message }),
       createMessage({ flow: 'in', thinking: true, streamReplyComplete: false }),
     )
-    answer = state.msglist.at(-1)!
+    answer = state.msglist[state.msglist.length - 1]!
     neighbours.scrollMessageListToBottom()
     try {
       await streamMentorAnswer({ message, conversationId: state.conversationId }, receive)

@@ -1,5 +1,5 @@
-import { settings } from '@/core/settings'
-import { relativeAssetPath } from '@/core/utils'
+import { relativeAssetPath } from '@/core/navigation/addresses'
+import { settings } from '@/platform/settings'
 import type { MentorAvatarRig, RigMotion } from './rig'
 
 type AssetId = keyof typeof settings.MENTOR_AVATAR_IDS

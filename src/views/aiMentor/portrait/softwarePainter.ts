@@ -14,7 +14,7 @@ export function rasterWidth(pageWidth: number, pixelRatio: number, widthLimit: n
 }
 
 function readPixels(picture: HTMLImageElement, width: number, height: number): Pixels {
-  const canvas = new OffscreenCanvas(width, height)
+  const canvas = Object.assign(document.createElement('canvas'), { width, height })
   const context = canvas.getContext('2d', { willReadFrequently: true })!
   context.drawImage(picture, 0, 0, width, height)
   return { width, height, words: new Int32Array(context.getImageData(0, 0, width, height).data.buffer) }

@@ -1,10 +1,10 @@
 import { createApp, nextTick, ref } from 'vue'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { toast } from '@/core/feedback'
+import { toast } from '@/core/page/feedback'
 import { getMessageToolsVoiceAudio } from '../api'
 import { useReadAloud } from './useReadAloud'
 
-vi.mock('@/core/feedback', () => ({ toast: vi.fn() }))
+vi.mock('@/core/page/feedback', () => ({ toast: vi.fn() }))
 vi.mock('../api', async (load) => ({ ...(await load<object>()), getMessageToolsVoiceAudio: vi.fn() }))
 
 /** The page's one player, as the browser would drive it. */

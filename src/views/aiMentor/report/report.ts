@@ -14,7 +14,7 @@ export const paragraphsOf = (text: unknown) =>
 
 /** Highest level first. */
 export const sortCapabilities = ({ capabilities }: AssessmentReport) =>
-  listOf(capabilities).toSorted((one, other) => (other.level ?? -1) - (one.level ?? -1))
+  [...listOf(capabilities)].sort((one, other) => (other.level ?? -1) - (one.level ?? -1))
 
 const RESULTS = ['进阶', '达标', '未识别']
 
@@ -28,7 +28,7 @@ export function getSortedEvidence({
     const rank = RESULTS.indexOf(results.get(skill_name) ?? '')
     return rank < 0 ? RESULTS.length : rank
   }
-  return listOf(skill_evidence).toSorted((one, other) => rankOf(one) - rankOf(other))
+  return [...listOf(skill_evidence)].sort((one, other) => rankOf(one) - rankOf(other))
 }
 
 /** By their numbers, those without one last. */
@@ -37,7 +37,7 @@ export function getSortedSkillList({ uninvolved_skills }: ReportCapability): Rep
     const place = lesson_sort === undefined ? NaN : Number(lesson_sort)
     return Number.isNaN(place) ? Number.MAX_VALUE : place
   }
-  return listOf(uninvolved_skills).toSorted((one, other) => placeOf(one) - placeOf(other))
+  return [...listOf(uninvolved_skills)].sort((one, other) => placeOf(one) - placeOf(other))
 }
 
 /** The lessons that the report recommends, in the order of its text. */

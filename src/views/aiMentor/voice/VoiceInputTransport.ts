@@ -122,7 +122,9 @@ export class VoiceInputTransport {
     const { ended, token } = this.#speaker
     const isWaiting = this.#isReady && !ended.aborted && !this.#queue.length && !this.#isFinishing
     if (isWaiting) {
-      const speaker = { token, ended: AbortSignal.timeout(CLOSING_TIMEOUT_MS) }
+      const limit = new AbortController()
+      setTimeout(() => limit.abort(), CLOSING_TIMEOUT_MS)
+      const speaker = { token, ended: limit.signal }
       const options = { method: 'POST', keepalive: true }
       requestVoiceInputJSON(speaker, this.#finishPath(), options).catch(() => undefined)
     }

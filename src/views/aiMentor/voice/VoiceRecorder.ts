@@ -1,6 +1,6 @@
 // Listens to the microphone and cuts what it hears into utterances of 16 kHz PCM. Sound without speech
 // never leaves this file: until somebody speaks, only the latest chunk is held.
-import { relativeAssetPath } from '@/core/utils'
+import { relativeAssetPath } from '@/core/navigation/addresses'
 import { SpeechError } from './speechRequests'
 import { getVoiceInputFeatures, VoiceDetector, volumeOf } from './voiceActivity'
 import type { Pcm } from './VoiceInputTransport'

@@ -1,6 +1,6 @@
 // Calls of the speech service. They go past the app's HTTP client: bytes out, a stream in, the session's
 // token as the only common header, and 10001 as the only code of success.
-import { settings } from '@/core/settings'
+import { settings } from '@/platform/settings'
 
 const REQUEST_TIMEOUT_MS = 20_000
 const RETRY_DELAYS_MS = [300, 600]

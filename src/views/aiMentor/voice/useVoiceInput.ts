@@ -2,7 +2,7 @@
 import { nextTick, ref } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
 import { useLatest } from '@/composables/useLatest'
-import { getStoredToken } from '@/core/session'
+import { getStoredToken } from '@/core/session/session'
 import { useMicrophonePermission } from './useMicrophonePermission'
 import { QUIET } from './voiceActivity'
 import { createVoiceInputState, getVoiceInputErrorText } from './voiceInputState'

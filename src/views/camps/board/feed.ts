@@ -1,7 +1,7 @@
 // The feeds of a camp's community: how each is asked for, and what its cards show.
 import type { PostCardOptions, UgcRecord } from '@/components/post/types'
-import { httpGet, type PageQuery, type PageResult } from '@/core/http'
-import { positionIds } from '@/core/positions'
+import { httpGet, type PageQuery, type PageResult } from '@/core/service/http'
+import { positionIds } from '@/core/service/positions'
 import { t, type CatalogKey } from '@/i18n'
 import type { CampRecord } from '../types'
 

@@ -1,6 +1,6 @@
 // Camps by month: what a month is called, which one opens, and what a camp says of itself.
 import dayjs from 'dayjs'
-import { showTime } from '@/core/dates'
+import { showTime } from '@/core/texts/dates'
 import { currentCode, t, type CatalogKey } from '@/i18n'
 import type { CalendarCamp, CampMonth } from '../types'
 

@@ -1,7 +1,7 @@
 // The things to do on a path: which screen each opens.
 import type { LocationQueryRaw } from 'vue-router'
-import { ToolbarCode } from '@/core/kinds'
-import * as paths from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
+import { ToolbarCode } from '@/core/service/kinds'
 import type { CampRecord, PathItem, PlanBase } from '../types'
 
 /** Where an item stands. */

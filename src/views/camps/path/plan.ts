@@ -1,6 +1,6 @@
 // What a camp's plan shows of the learner's way.
-import { showTime } from '@/core/dates'
-import { ToolbarCode } from '@/core/kinds'
+import { ToolbarCode } from '@/core/service/kinds'
+import { showTime } from '@/core/texts/dates'
 import { t } from '@/i18n'
 import type { PathItem, PlanBase, PlanModule, PlanPath } from '../types'
 

@@ -1,11 +1,11 @@
 import { reactive, ref, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
-import { SignUp } from '@/core/paths'
-import { useReturn } from '@/composables/useReturn'
 import { useSection } from '@/composables/useSection'
-import { storage } from '@/core/storage'
+import * as paths from '@/core/navigation/paths'
+import { storage } from '@/platform/storage'
 import { getPlanBase } from '../api'
 import type { CampRecord, PlanBase } from '../types'
+import { useReturn } from '../useReturn'
 import { pathToOpen } from './plan'
 
 const NOT_SIGNED_UP = 2
@@ -25,7 +25,7 @@ export function useCampPlan(camp: CampRecord) {
     () => base.content,
     (plan) => {
       if (plan?.signedUp === NOT_SIGNED_UP)
-        return void router.replace({ path: SignUp, query: { activityId: camp.activityId } })
+        return void router.replace({ path: paths.SignUp, query: { activityId: camp.activityId } })
       // A notice names the path of what it is about.
       const asked = route.query.planPathId?.toString()
       if (plan) planPathId.value ??= pathToOpen(plan, { asked, last: storage.get('planPathId') })

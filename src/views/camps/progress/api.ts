@@ -1,4 +1,4 @@
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 import type {
   ActivityFinishDetail,
   AhaStat,

@@ -1,7 +1,7 @@
 // The badges that a camp gives, and what is said of each by where the learner stands.
+import { readUserInfo } from '@/core/session/session'
 import type { CatalogKey } from '@/i18n'
-import { readUserInfo } from '@/core/session'
-import { settings } from '@/core/settings'
+import { settings } from '@/platform/settings'
 import { PathFinishStatus, type BadgeConfig } from './types'
 
 export interface Badge {

@@ -1,6 +1,6 @@
 // The kinds of criteria by which learners graduate, and what the screens say of each.
-import { showTime } from '@/core/dates'
-import { plainText } from '@/core/html'
+import { showTime } from '@/core/texts/dates'
+import { plainText } from '@/core/texts/html'
 import { t, type CatalogKey } from '@/i18n'
 import type { ConfigItem, PathFinishInfo, Unfinished } from './types'
 

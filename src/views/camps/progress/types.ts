@@ -1,5 +1,5 @@
 // How far a learner of a camp is, as the service sends it. Yes/no members hold 1 for yes and 2 for no.
-import type { PageResult } from '@/core/http'
+import type { PageResult } from '@/core/service/http'
 
 /** The learner's state on a path or in a camp; 1, 2 and 5: no badge is earned. */
 export const PathFinishStatus = {

@@ -1,6 +1,6 @@
 // May the learner sign up for a camp, and what is to be said before?
-import { ResultCode, resultCode, resultMessage, type ApiEnvelope } from '@/core/results'
-import { settings } from '@/core/settings'
+import { ResultCode, resultCode, resultMessage, type ApiEnvelope } from '@/core/service/results'
+import { settings } from '@/platform/settings'
 
 export interface SignUpNotice {
   title: string

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { settings } from '@/core/settings'
-import type { MenuItem } from '@/store/menu'
+import { settings } from '@/platform/settings'
+import type { MenuItem } from '@/platform/stored'
 import { readAbility, readClassMenu } from './classMenu'
 
 const entry = (more: object) =>

@@ -1,8 +1,8 @@
 // What a tenant's menu says of the Class screen, and what its records become there.
 import type { ResourceCardItem } from '@/components/cards/types'
-import { settings } from '@/core/settings'
 import { t } from '@/i18n'
-import type { MenuItem } from '@/store/menu'
+import { settings } from '@/platform/settings'
+import type { MenuItem } from '@/platform/stored'
 import type { AbilityGroup, LumarAbilityList, MyAbilityPlan, TopicSuggestion } from '../types'
 
 export interface ClassMenu {

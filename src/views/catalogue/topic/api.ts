@@ -1,4 +1,4 @@
-import { httpGet } from '@/core/http'
+import { httpGet } from '@/core/service/http'
 import type { FrontierLesson, TopicActionPlanItem, TopicBase, TopicSection } from './types'
 
 const TOPIC = '/v2/c/topic'

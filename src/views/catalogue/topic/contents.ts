@@ -1,7 +1,7 @@
 // What a topic page makes of the service's records.
 import { toResourceCard } from '@/components/cards/resourceCard'
-import { showTime } from '@/core/dates'
-import { ToolbarCode } from '@/core/kinds'
+import { ToolbarCode } from '@/core/service/kinds'
+import { showTime } from '@/core/texts/dates'
 import { t } from '@/i18n'
 import type {
   FrontierLesson,

@@ -1,4 +1,4 @@
-import { openLesson } from '@/core/open'
+import { openLesson } from '@/core/links/open'
 import type { TopicLesson } from './types'
 
 /** Opens a lesson where the topic points to: a frame, an item in it. */

@@ -1,4 +1,4 @@
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 import type { VoxenTopicDetail } from './types'
 
 export const voxenTopicDetail = (topicExtId: string) =>

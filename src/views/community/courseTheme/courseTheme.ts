@@ -1,8 +1,8 @@
 // What the page of a course theme shows, and when.
 import type { CourseTheme } from '@/components/debate/types'
 import { CourseThemeType } from '@/components/post/postKinds'
-import { settings } from '@/core/settings'
 import { t } from '@/i18n'
+import { settings } from '@/platform/settings'
 
 const { Question, Reflection, Debate, Video, Tool, ReflectionVariant } = CourseThemeType
 

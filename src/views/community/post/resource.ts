@@ -1,7 +1,5 @@
 // The resource that a post belongs to, as the post's own page shows it. Cards in feeds have a table of
 // their own (`components/post/chips`).
-import { CaseDetail } from '@/core/paths'
-import { toolTypeLabel } from '@/core/utils'
 import type { PostChip } from '@/components/post/chips'
 import {
   CourseThemeType,
@@ -13,6 +11,9 @@ import {
   UgcPostType,
 } from '@/components/post/postKinds'
 import type { PostLesson, PostResources, PostSeminar, UgcRecord } from '@/components/post/types'
+import * as paths from '@/core/navigation/paths'
+import { toolTypeLabel } from '@/core/service/toolTypes'
+import { plainText } from '@/core/texts/html'
 import { t } from '@/i18n'
 import { resourcePage } from './resourcePage'
 import type { PostWords } from './words'
@@ -90,7 +91,11 @@ const CHIPS: ChipRow[] = [
   },
   {
     when: ({ type, on }) => type === UgcPostType.Homework && on.diytask,
-    chip: ({ on, words }) => ({ look: 'homework', label: words.homework, title: on.diytask!.title }),
+    chip: ({ on, words }) => ({
+      look: 'homework',
+      label: words.homework,
+      title: plainText(on.diytask!.title),
+    }),
   },
   {
     when: ({ type, on }) => isSeminarPost(type) && on.unitSeminar,
@@ -152,6 +157,6 @@ export function communityChip(post: UgcRecord) {
 export function caseChip({ type, oneId, finalResourcesInfo }: UgcRecord, words: PostWords) {
   const story = finalResourcesInfo?.tramxCase
   if (type !== UgcPostType.Case || !story) return undefined
-  const to = { path: CaseDetail, query: { lcaseId: story.lcaseId || oneId } }
+  const to = { path: paths.CaseDetail, query: { lcaseId: story.lcaseId || oneId } }
   return { look: 'resource', title: story.casename, label: words.case, cover: story.coverUrl, to } as const
 }

@@ -1,20 +1,10 @@
 // The page of the resource that a post belongs to.
-import { ToolbarCode } from '@/core/kinds'
-import { videoScreen } from '@/core/open'
-import {
-  CampusCoursetopics,
-  Coursetopics,
-  GroupTeamActionDiscussDetail,
-  Lesson,
-  TeamActionDiscussDetail,
-  Theme,
-  ThemeTeam,
-  ToolDetail,
-  ToolTaskDetail,
-} from '@/core/paths'
 import type { Destination } from '@/components/post/chips'
 import { CourseThemeType, UgcPostType } from '@/components/post/postKinds'
 import type { PostResources, UgcRecord } from '@/components/post/types'
+import { videoScreen } from '@/core/links/open'
+import * as paths from '@/core/navigation/paths'
+import { ToolbarCode } from '@/core/service/kinds'
 
 const TEAM = 3
 
@@ -58,7 +48,7 @@ function toolPage(
       versionId: lesson?.versionId,
     },
   }[Number(source)]
-  return query && { path: ToolDetail, query }
+  return query && { path: paths.ToolDetail, query }
 }
 
 function themePage(post: UgcRecord): Destination | undefined {
@@ -66,7 +56,7 @@ function themePage(post: UgcRecord): Destination | undefined {
   const { theme, lesson, learningPlan, tool } = on
   if (post.type === UgcPostType.ThemeAnswer && lesson) {
     return {
-      path: Lesson,
+      path: paths.Lesson,
       query: {
         code: lesson.lessonCode,
         versionId: lesson.versionId,
@@ -82,7 +72,7 @@ function themePage(post: UgcRecord): Destination | undefined {
       return toolPage(post.sourceType, tool?.toolExtModel?.toolExtId, on)
   }
   return {
-    path: theme?.type === CourseThemeType.CampusDebate ? CampusCoursetopics : Coursetopics,
+    path: theme?.type === CourseThemeType.CampusDebate ? paths.CampusCoursetopics : paths.Coursetopics,
     query: {
       themeId: theme?.themeId,
       oneId: theme?.oneId,
@@ -97,7 +87,7 @@ function seminarPage({ unitSeminar, unitSeminarGroup, sourceData }: PostResource
   const { topicExtId, activityId, planExtId } = sourceData ?? {}
   return (
     seminar && {
-      path: unitSeminar ? TeamActionDiscussDetail : GroupTeamActionDiscussDetail,
+      path: unitSeminar ? paths.TeamActionDiscussDetail : paths.GroupTeamActionDiscussDetail,
       query: { seminarId: seminar.seminarId, topicExtId, activityId, planExtId },
     }
   )
@@ -112,10 +102,10 @@ export function resourcePage(post: UgcRecord): Destination | undefined {
     case UgcPostType.LessonComment:
     case UgcPostType.LessonQuestion:
     case UgcPostType.LessonPost:
-      return { path: Lesson, query: { code: lesson?.lessonCode, versionId: lesson?.versionId } }
+      return { path: paths.Lesson, query: { code: lesson?.lessonCode, versionId: lesson?.versionId } }
     case UgcPostType.CommunityPost:
       return {
-        path: munityTheme?.type === TEAM ? ThemeTeam : Theme,
+        path: munityTheme?.type === TEAM ? paths.ThemeTeam : paths.Theme,
         query: { themeId, planExtId: learningPlan?.planExtId, activityId: learningPlan?.activityId },
       }
     case UgcPostType.ThemeAnswer:
@@ -130,14 +120,14 @@ export function resourcePage(post: UgcRecord): Destination | undefined {
       return toolPage(on.resourceType, on.unitTool?.toolExtId, on)
     case UgcPostType.ToolTaskAnswer: {
       const { activityId, planExtId } = post
-      return { path: ToolTaskDetail, query: { activityId, planExtId, ttId: on.userData?.ttId } }
+      return { path: paths.ToolTaskDetail, query: { activityId, planExtId, ttId: on.userData?.ttId } }
     }
     case UgcPostType.TeamInvitation:
     case UgcPostType.TeamActionAnswer:
     case UgcPostType.TeamCase: {
       const { activityId, planPathId } =
         (post.type === UgcPostType.TeamCase ? userOnecase : learningPlan) ?? {}
-      return { path: ThemeTeam, query: { themeId, activityId, planPathId } }
+      return { path: paths.ThemeTeam, query: { themeId, activityId, planPathId } }
     }
   }
   return undefined

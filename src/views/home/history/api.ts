@@ -1,4 +1,4 @@
-import { xapiGet } from '@/core/xapi'
+import { xapiGet } from '@/core/service/xapi'
 
 export interface LearnHistoryEntry {
   /** What was studied, as `ToolbarCode` numbers it. */
@@ -15,7 +15,7 @@ interface LearnHistoryDay {
 }
 
 export interface LearnHistoryPage {
-  items: LearnHistoryDay[]
+  items: LearnHistoryDay[] | null
   isNext: boolean
   page: number
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ToolbarCode } from '@/core/kinds'
+import { ToolbarCode } from '@/core/service/kinds'
 import { pickHottest, readHotRows } from './hits'
 
 test('the most popular rows are those that can be opened, of both kinds', () => {

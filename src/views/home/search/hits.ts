@@ -1,7 +1,7 @@
 // What the search shows of the catalogue: kinds, popular resources and suggestions.
+import { markHit, type CatalogueRow } from '@/components/cards/catalogue'
 import { withoutNulls } from '@/composables/useLoading'
-import { markHit, type CatalogueRow } from '@/core/catalogue'
-import { ToolbarCode } from '@/core/kinds'
+import { ToolbarCode } from '@/core/service/kinds'
 import { t } from '@/i18n'
 import type { HotEntry, Suggestions } from './api'
 
@@ -62,7 +62,7 @@ export function readHotRows(kind: number, entries: unknown): HotRow[] {
 const MOST_HOT_ROWS = 4
 
 export const pickHottest = (rows: HotRow[]) =>
-  rows.toSorted((a, b) => b.totalTimes - a.totalTimes).slice(0, MOST_HOT_ROWS)
+  [...rows].sort((a, b) => b.totalTimes - a.totalTimes).slice(0, MOST_HOT_ROWS)
 
 export interface SuggestionGroup {
   /** The kind's tab */

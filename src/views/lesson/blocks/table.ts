@@ -20,7 +20,7 @@
 //
 // A group of items gives each of them `:attr="itemAnchor(id)"` (`../scrolling`), so that links reach it, and has
 // its kind in `../items`.
-import { ToolbarCode } from '@/core/kinds'
+import { ToolbarCode } from '@/core/service/kinds'
 import { defineBlock, type LessonBlock } from './defineBlock'
 import { GroupLayout } from './questions/types'
 import qvxLessonSubtitle from './text/Subtitle.vue'

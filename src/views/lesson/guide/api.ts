@@ -1,4 +1,4 @@
-import { httpGet } from '@/core/http'
+import { httpGet } from '@/core/service/http'
 import type { DoneItem } from '../blocks/cards/types'
 import type { PictureRecord } from '../blocks/pictures/types'
 import type { VideoItem } from '../blocks/videos/types'
@@ -15,7 +15,7 @@ export type GuideItem = { guideWorkshopId: string; toolbarCode: number } & Pictu
   }
 
 export interface GuideSection {
-  name: string
+  name?: string
   /** 2: the catalogue lists it. */
   isHide: number
 }
@@ -28,7 +28,7 @@ export interface GuideDetail {
   intro?: string
   ossImage?: string
   lessonExtId?: string
-  sections: (GuideSection & { content: GuideItem[] })[]
+  sections?: (GuideSection & { content?: GuideItem[] })[]
 }
 
 export const getGuideDetail = (guideCode: string, planExtId?: string) =>

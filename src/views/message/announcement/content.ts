@@ -1,6 +1,6 @@
-import { toast } from '@/core/feedback'
-import { keepLines, linkify } from '@/core/html'
-import { copyText } from '@/core/share'
+import { copyText } from '@/core/links/share'
+import { toast } from '@/core/page/feedback'
+import { keepLines, linkify } from '@/core/texts/html'
 
 /** The text of an announcement as markup: its lines, and links of the web addresses in it. */
 export const announcementHtml = (content = '') => linkify(keepLines(content))

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { usePagedList } from '@/composables/usePagedList'
-import type { MsgRecord } from '@/core/notices'
+import type { MsgRecord } from '@/core/links/notices'
 import { useUserStore } from '@/store/user'
 import type { MessagePage } from '../types'
 

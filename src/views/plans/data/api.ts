@@ -1,5 +1,5 @@
 // What the service counts for a learning plan.
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 
 const PLANS = '/v2/selfBuild'
 

@@ -1,6 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { useBusy } from '@/composables/useBusy'
-import { showFailure } from '@/core/results'
+import { showFailure } from '@/core/service/results'
 import { selfPlanFinishStatDetail, selfPlanUserStatDetail } from './api'
 import { contentDetail, learnerDetail, type Detail } from './figures'
 

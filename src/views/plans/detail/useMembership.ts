@@ -1,9 +1,9 @@
 import { onScopeDispose, ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
-import { toast } from '@/core/feedback'
-import { showFailure } from '@/core/results'
-import { storage } from '@/core/storage'
+import { toast } from '@/core/page/feedback'
+import { showFailure } from '@/core/service/results'
 import { t } from '@/i18n'
+import { storageById } from '@/platform/storage'
 import { joinSelfPlan } from '../api'
 import { isJoined } from '../plan'
 import type { SelfPlan } from '../types'
@@ -67,8 +67,8 @@ export function useMembership(getPlan: () => SelfPlan, reload: () => Promise<voi
   /** Opens one of the plan's contents. */
   function visit(open: () => void) {
     const { planExtId, isJoin } = getPlan()
-    if (isJoin !== NOT_JOINED || storage.get(planExtId)) return open()
-    storage.set(planExtId, planExtId)
+    if (isJoin !== NOT_JOINED || storageById.get(planExtId)) return open()
+    storageById.set(planExtId, planExtId)
     ask(open)
   }
 

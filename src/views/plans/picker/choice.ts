@@ -1,6 +1,6 @@
 // What is chosen for a plan, and what is looked for.
 import { computed, ref, watch } from 'vue'
-import { ToolbarCode } from '@/core/kinds'
+import { ToolbarCode } from '@/core/service/kinds'
 import { t } from '@/i18n'
 import { contentsOf, pathsWith } from '../plan'
 import type { SelfPlan } from '../types'
@@ -53,7 +53,7 @@ export function useChoice(getPlan: () => SelfPlan | undefined) {
   }
 
   /** The plan's path with what is chosen; the service needs no more of it than what it is. */
-  const paths = (plan: SelfPlan) =>
+  const planPaths = (plan: SelfPlan) =>
     pathsWith(
       plan,
       contentsOf(plan).map((_, part) =>
@@ -64,5 +64,5 @@ export function useChoice(getPlan: () => SelfPlan | undefined) {
       ),
     )
 
-  return { chosen, count, isChosen, toggle, paths }
+  return { chosen, count, isChosen, toggle, planPaths }
 }

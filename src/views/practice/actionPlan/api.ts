@@ -1,6 +1,6 @@
 import type { ActionItem } from '@/components/actionPlan/types'
 import type { AbilityAction } from '@/components/create/types'
-import { httpGet, type PageResult } from '@/core/http'
+import { httpGet, type PageResult } from '@/core/service/http'
 
 const LEARNING = '/v2/user/learning'
 

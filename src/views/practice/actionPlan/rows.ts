@@ -1,4 +1,4 @@
-import { showTime } from '@/core/dates'
+import { showTime } from '@/core/texts/dates'
 import { t } from '@/i18n'
 import type { AbilityActionRecord } from './api'
 

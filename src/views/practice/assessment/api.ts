@@ -1,5 +1,5 @@
 import type { Assessment, Review, Verdict } from '@/components/assessment/types'
-import { httpGet } from '@/core/http'
+import { httpGet } from '@/core/service/http'
 
 const LEARNING = '/v2/user/learning'
 

@@ -1,5 +1,5 @@
 // How the cells of a form are laid out for whoever gives feedback on it.
-import { showTime } from '@/core/dates'
+import { showTime } from '@/core/texts/dates'
 import type { FormCell, FormSubitem, FormTable } from './types'
 
 export interface Line {

@@ -1,8 +1,8 @@
 // The kinds of answers to an assignment, and when one can be saved.
 import { toAnswerFile } from '@/components/task/answers'
 import type { TaskAnswerFile } from '@/components/task/types'
-import { ToolbarCode } from '@/core/kinds'
-import type { UploadProfile } from '@/core/upload'
+import type { UploadProfile } from '@/core/files/upload'
+import { ToolbarCode } from '@/core/service/kinds'
 import type { DiyTask, DiyTaskQuestion } from './types'
 
 export interface DiyAnswer {

@@ -1,4 +1,4 @@
-import { ToolbarCode } from '@/core/kinds'
+import { ToolbarCode } from '@/core/service/kinds'
 import type { ToolQuery } from './types'
 
 /** Out of what a tool was opened: a lesson, a camp, or nothing. */

@@ -7,12 +7,13 @@ import {
   shareCardToFeishu,
   shareThroughHost,
   type SharePayload,
-} from '@/core/share'
-import { isFeishu } from '@/core/host'
-import { FeishuCardType, ToolbarCode } from '@/core/kinds'
-import { ToolDetail } from '@/core/paths'
-import { buildQueryString, timestampId } from '@/core/utils'
-import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/xapi'
+} from '@/core/links/share'
+import * as paths from '@/core/navigation/paths'
+import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
+import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { timestampId } from '@/core/texts/ids'
+import { buildQueryString } from '@/core/texts/query'
+import { isFeishu } from '@/platform/host'
 import type { ToolQuery, ToolRecord } from './types'
 
 const forwarded = (object: string, { name = '', description = '' }: Partial<ToolRecord> = {}) => ({
@@ -29,7 +30,7 @@ export function useToolSharing({ toolExtId = '', lessonExtId, activityId, planEx
   const uuId = timestampId()
   const place = { lessonExtId, toolExtId, activityId, planExtId }
   const linkWith = (origin?: 'share') =>
-    buildShareLink(ToolDetail + buildQueryString({ ...place, origin }), uuId)
+    buildShareLink(paths.ToolDetail + buildQueryString({ ...place, origin }), uuId)
   const record = () => recordShare(ToolbarCode.Tool, toolExtId, uuId)
 
   function shareBtn() {
@@ -48,7 +49,7 @@ export function useToolSharing({ toolExtId = '', lessonExtId, activityId, planEx
       miniImageUrl: tool.miniImageUrl,
       xapi: { ...getXapiActor(), ...forwarded(link, tool) },
     }
-    sendStatement(forwarded(pageObject(ToolDetail, { id: toolExtId, lessonExtId, activityId })))
+    sendStatement(forwarded(pageObject(paths.ToolDetail, { id: toolExtId, lessonExtId, activityId })))
     record()
     const copied = linkWith('share')
     if (shareThroughHost({ payload })) void copyText(linkForTenant(copied))

@@ -1,7 +1,7 @@
 // The two kinds of award and how their screens differ. Certificates speak Chinese only.
-import type { PageResult } from '@/core/http'
-import { showTime } from '@/core/dates'
-import { CertificateDetail, MedalDetail } from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
+import type { PageResult } from '@/core/service/http'
+import { showTime } from '@/core/texts/dates'
 import { currentLang, ENGLISH, t } from '@/i18n'
 import { getMedalDetail, getMedalList, getZsDetail, getZsList, type AwardRecord } from './api'
 
@@ -30,7 +30,7 @@ const GRADUATION = 2
 
 export const medals: AwardKind = {
   idKey: 'ubadgeId',
-  detailScreen: MedalDetail,
+  detailScreen: paths.MedalDetail,
   getList: getMedalList,
   getDetail: getMedalDetail,
   shape: ({ badgeImgT, badgeName = '', badgeName2 = '' }) => ({
@@ -50,7 +50,7 @@ export const medals: AwardKind = {
 
 export const certificates: AwardKind = {
   idKey: 'uafId',
-  detailScreen: CertificateDetail,
+  detailScreen: paths.CertificateDetail,
   getList: getZsList,
   getDetail: getZsDetail,
   shape: ({ imageZsUrl, activityName = '', zsStatus }) => ({

@@ -1,7 +1,7 @@
 import type { ThemeListItem } from '@/components/cards/types'
 import type { Follow } from '@/components/people/api'
 import type { UgcRecord } from '@/components/post/types'
-import { httpGet, type PageResult } from '@/core/http'
+import { httpGet, type PageResult } from '@/core/service/http'
 
 const HOMEPAGE = '/v2/c/homepage'
 const FUTURE = '/v2/c/homepageFuture'

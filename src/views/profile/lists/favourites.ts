@@ -1,7 +1,7 @@
 // What a row of the favourites shows and opens.
-import { showTime } from '@/core/dates'
-import { ToolbarCode } from '@/core/kinds'
-import { Lesson, ToolDetail, Topic } from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
+import { ToolbarCode } from '@/core/service/kinds'
+import { showTime } from '@/core/texts/dates'
 import { t } from '@/i18n'
 import type { CollectedItem } from './api'
 
@@ -52,11 +52,11 @@ export function favouriteScreen({
   switch (type) {
     case ToolbarCode.Lesson:
     case ToolbarCode.Article:
-      return { path: Lesson, query: { code: lessonCode, versionId } }
+      return { path: paths.Lesson, query: { code: lessonCode, versionId } }
     case ToolbarCode.Topic:
-      return { path: Topic, query: { id: topicExtId } }
+      return { path: paths.Topic, query: { id: topicExtId } }
     case ToolbarCode.Tool:
-      return { path: ToolDetail, query: { activityId, planExtId, lessonExtId, toolExtId } }
+      return { path: paths.ToolDetail, query: { activityId, planExtId, lessonExtId, toolExtId } }
   }
   return undefined
 }

@@ -1,7 +1,7 @@
 // The seminar in which the groups of a camp discuss a case. Yes/no members hold 1 for yes.
 import type { AttachedFile } from '@/components/post/types'
 import type { SeminarHead } from '@/components/seminar/types'
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 
 const SEMINAR = '/v2/operation/seminar'
 const USER_SEMINAR = '/v2/operation/userSeminar'

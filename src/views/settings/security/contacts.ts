@@ -1,5 +1,5 @@
 // What the two contacts of an account differ in on the way to a new one.
-import * as paths from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
 import { t } from '@/i18n'
 
 /** The query `type` of the steps to a new password: which contact proves who asks for it. */
@@ -27,7 +27,7 @@ export const CONTACTS = {
       failedText: t('app.can_it_find_your_account'),
       changedText: t('app.succeeded_13'),
       /** Keeps it for the step that checks its code, also over a reload. */
-      key: '_phone',
+      key: '_phone' as const,
       next: paths.SetPhoneCode,
     },
   },
@@ -49,10 +49,13 @@ export const CONTACTS = {
       takenText: t('app.the_email_address_is_already_in_use'),
       failedText: t('app.we_can_it_find_this_email_address'),
       changedText: t('app.successfully_modified'),
-      key: '_email',
+      key: '_email' as const,
       next: paths.SetEmailCode,
     },
   },
 }
 
 export type ContactKind = keyof typeof CONTACTS
+
+/** "138****0001"; a number that doesn't begin with eight digits stays as it is. */
+export const maskPhone = (phone: string) => phone.replace(/^(\d{3})\d{4}(?=\d)/, '$1****')

@@ -1,7 +1,7 @@
 // The steps to another password, phone or e-mail address. Each replaces the one before it.
 import { defineComponent, h, type Component } from 'vue'
-import * as paths from '@/core/paths'
 import { CodeType } from '@/composables/useSendCode'
+import * as paths from '@/core/navigation/paths'
 import CodeStep from './CodeStep.vue'
 import type { ContactKind } from './contacts'
 import CurrentContact from './CurrentContact.vue'

@@ -1,6 +1,6 @@
 import type { AttachedFile } from '@/components/post/types'
 import type { AnswerState, TaskAnswerFile } from '@/components/task/types'
-import { httpGet, httpPost } from '@/core/http'
+import { httpGet, httpPost } from '@/core/service/http'
 
 const SEMINAR = '/v2/operation/seminar'
 
@@ -56,7 +56,7 @@ export interface TeamCaseMember {
   isCreater?: number
 }
 
-export interface TeamCaseReport extends Omit<AnswerState, 'checkStatus'> {
+export interface TeamCaseReport extends AnswerState {
   uoId?: string
   themeName?: string
   endTime?: string
@@ -66,8 +66,7 @@ export interface TeamCaseReport extends Omit<AnswerState, 'checkStatus'> {
   taskContent?: string
   files?: (string | TaskAnswerFile)[] | null
   lastSubTime?: string
-  checkStatus?: number | ''
-  userList?: TeamCaseMember[] | null
+  userList?: (TeamCaseMember | null)[] | null
 }
 
 export interface ReportIds {

@@ -26,7 +26,7 @@ export function isAllRight(chosen: number[], options: QuestionOption[]): boolean
 
 /** The question to begin with: the one after the last that has an answer, else the first. */
 export function firstStep<Question>(questions: Question[], isAnswered: (question: Question) => boolean) {
-  const next = questions.findLastIndex(isAnswered) + 1
+  const next = questions.map(isAnswered).lastIndexOf(true) + 1
   return next < questions.length ? next : 0
 }
 

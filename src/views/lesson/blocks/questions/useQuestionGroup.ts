@@ -1,5 +1,5 @@
 import { saveGroupAnswer, type GroupAnswer } from '@/components/lesson/questions'
-import { toast } from '@/core/feedback'
+import { toast } from '@/core/page/feedback'
 import { t } from '@/i18n'
 import { useLesson } from '../../lessonRecord'
 import type { QuestionGroupItem } from './types'

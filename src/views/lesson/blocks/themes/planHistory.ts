@@ -2,7 +2,7 @@
 import { abilityActionList } from '@/components/create/api'
 import type { AbilityAction } from '@/components/create/types'
 import { useSection, type Section } from '@/composables/useSection'
-import type { PageResult } from '@/core/http'
+import type { PageResult } from '@/core/service/http'
 
 interface PlanHistory {
   rows: AbilityAction[]

@@ -1,9 +1,9 @@
 import { tellAnswer } from '@/components/community/participation'
 import { renewDebate, renewTask } from '@/components/debate/followUp'
-import type { CreatedPost } from '@/components/post/api'
-import { Lesson, Topic } from '@/core/paths'
-import { pageObject, sendStatement, TYPES, VERBS, type XapiStatement } from '@/core/xapi'
 import type { LessonDetail } from '@/components/lesson/types'
+import type { CreatedPost } from '@/components/post/api'
+import * as paths from '@/core/navigation/paths'
+import { pageObject, sendStatement, TYPES, VERBS, type XapiStatement } from '@/core/service/xapi'
 import { useLesson } from '../../lessonRecord'
 import type { TopicConversationItem } from './types'
 
@@ -14,17 +14,17 @@ function commentedStatement(
 ): XapiStatement {
   return {
     verb: VERBS.commented,
-    object: pageObject(Lesson, { ugcId, type }),
+    object: pageObject(paths.Lesson, { ugcId, type }),
     response,
     objectType: TYPES.discussion,
     objectNameCN: name,
     objectDescriptionsCN: introduction,
-    parent: pageObject(Lesson, { code: lessonCode, versionId }),
+    parent: pageObject(paths.Lesson, { code: lessonCode, versionId }),
     parentType: TYPES.lesson,
     parentNameCN: name,
     parentDescriptionsCN: introduction,
     ...(topic && {
-      grouping: pageObject(Topic, { id: topic.topicExtId }),
+      grouping: pageObject(paths.Topic, { id: topic.topicExtId }),
       groupingType: TYPES.category,
       groupingNameCN: topic.topicName,
       groupingDescriptionsCN: topic.introduction,

@@ -1,6 +1,6 @@
 import { useRouter } from 'vue-router'
 import type { LessonItem } from '@/components/lesson/types'
-import { Coursetopics } from '@/core/paths'
+import * as paths from '@/core/navigation/paths'
 import { useLesson } from '../../lessonRecord'
 
 /** Opens the page with everybody's answers to a theme of the lesson; from there a link leads back to the item. */
@@ -10,6 +10,6 @@ export function useThemePage() {
   return (themeId: string, { lessonWorkshopId: lWsId }: LessonItem) => {
     const { code, versionId } = lesson.query
     const lFId = lesson.lessonDetail?.content.lessonFrameId
-    void router.push({ path: Coursetopics, query: { themeId, code, versionId, lFId, lWsId } })
+    void router.push({ path: paths.Coursetopics, query: { themeId, code, versionId, lFId, lWsId } })
   }
 }

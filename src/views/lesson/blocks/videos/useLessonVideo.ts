@@ -1,4 +1,4 @@
-import { openVideo, type VideoQuery } from '@/core/open'
+import { openVideo, type VideoQuery } from '@/core/links/open'
 import { useLesson } from '../../lessonRecord'
 
 /** Opens a video of the lesson on a page of its own. */

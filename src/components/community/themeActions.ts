@@ -1,0 +1,65 @@
+// What can be done with a topic or a debate as a whole.
+import { tellChange } from '@/composables/useChange'
+import { backOrToday } from '@/core/navigation/router'
+import type { Question } from '@/core/page/dialogs'
+import { askConfirm, tell } from '@/core/page/feedback'
+import { ResultCode, resultCode, showFailure } from '@/core/service/results'
+import { t, type CatalogKey } from '@/i18n'
+import { delTheme } from './api'
+
+export type TopicAction = 'edit' | 'delete' | 'share' | 'invite' | 'groupChat'
+
+const NAMES: Partial<Record<TopicAction, CatalogKey>> = {
+  edit: 'app.edit',
+  delete: 'app.delete',
+  share: 'app.share',
+  invite: 'app.invitemates',
+}
+export const topicActionName = (action: TopicAction) => (NAMES[action] ? t(NAMES[action]) : '发起群聊')
+
+interface TopicView {
+  /** The viewer started it. */
+  isOwner: boolean
+  /** The feed on show holds no posts. */
+  isEmpty: boolean
+  isAnonymous: boolean
+  inMiniProgram: boolean
+  inFeishu: boolean
+}
+
+/** The entries of the menu, in their order. */
+export function topicActions(topic: TopicView): TopicAction[] {
+  const mayChange = topic.isOwner && topic.isEmpty
+  const entries: [TopicAction, boolean][] = [
+    ['edit', mayChange],
+    ['delete', mayChange],
+    ['share', !topic.inMiniProgram && !topic.isAnonymous],
+    ['invite', !topic.isAnonymous],
+    ['groupChat', topic.inFeishu],
+  ]
+  return entries.filter(([, isOffered]) => isOffered).map(([action]) => action)
+}
+
+export interface DeletionTexts extends Pick<Question, 'messageAlign'> {
+  title: string
+  message: string
+  confirmText: string
+  cancelText: string
+  /** Why it stays when others have posted in it. */
+  inUse: string
+  back: string
+}
+
+/** Asks, deletes a topic or a debate, and leaves its page. */
+export async function deleteTopic(themeId: string, texts: DeletionTexts): Promise<void> {
+  if (!(await askConfirm(texts))) return
+  try {
+    await delTheme(themeId)
+    tellChange('themeDeletion', { themeId })
+    backOrToday()
+  } catch (error) {
+    if (resultCode(error) === ResultCode.TOPIC_IN_USE) {
+      await tell({ title: texts.title, message: texts.inUse, confirmText: texts.back })
+    } else showFailure(error)
+  }
+}

@@ -1,5 +1,0 @@
-/** The viewer's positions in a community: some replies list their ids, others records that hold them. */
-export type Positions = (string | { positionId: string })[]
-
-export const positionIds = (positions: Positions | null | undefined): string[] =>
-  (positions ?? []).map((position) => (typeof position === 'string' ? position : position.positionId))

@@ -1,0 +1,163 @@
+// The signed-in user: the record, where it is kept, how it ends and where a guest goes to sign in.
+import * as paths from '@/core/navigation/paths'
+import { appRouter, isSignInScreen, screenAddress } from '@/core/navigation/router'
+import { decodeSafely, parseJson } from '@/core/texts/query'
+import { callShell, inMiniProgram, isFeishu, isWeChat, relaunchMiniProgram, shellHost } from '@/platform/host'
+import { settings } from '@/platform/settings'
+import { storage } from '@/platform/storage'
+import type { Stored } from '@/platform/stored'
+import type { LoginUserInfo, UserRecord } from '@/platform/userRecord'
+import { useChatStore } from '@/store/chat'
+import { useUserStore } from '@/store/user'
+import { takeOutsideSession } from './outsideSession'
+
+export const getStoredToken = () => storage.get('token')
+export const setStoredToken = (token: string | undefined) => storage.set('token', token)
+export const removeStoredToken = () => storage.remove('token')
+
+let sessionEnd = new AbortController()
+/** Aborts when the session ends or becomes somebody else's: its calls end with it. */
+export const sessionSignal = () => sessionEnd.signal
+
+function endCalls(): void {
+  sessionEnd.abort()
+  sessionEnd = new AbortController()
+}
+
+/** The current user; empty for guests. Screens read the user store, which follows every change. */
+export const readUserInfo = (): UserRecord => storage.get('userInfo') ?? {}
+
+/** Whose session it is: a user in a tenant; empty for guests. */
+export const ownerOf = ({ userId, enterpriseId }: UserRecord) => (userId ? `${userId} ${enterpriseId}` : '')
+
+function saveRecord(record: UserRecord): void {
+  const owner = ownerOf(readUserInfo())
+  if (owner !== ownerOf(record)) {
+    storage.remove('munityId', 'menu')
+    if (owner) {
+      // It was written for the colleagues of the company that is left.
+      storage.remove('releaseDynamic')
+      endCalls()
+    }
+  }
+  storage.set('userInfo', record)
+  useUserStore().SET_LOGIN_INFO(record)
+}
+
+/**
+ * Takes over a session that a cookie or the page's address has brought: at the start of the page and before each
+ * request. Returns whether somebody else was signed in until now.
+ */
+export function takeOverSession(): boolean {
+  let hasChanged = false
+  takeOutsideSession(({ token, userInfo }) => {
+    if (token === getStoredToken()) return
+    const owner = ownerOf(readUserInfo())
+    setStoredToken(token)
+    // Without a record nobody knows whose session it is: not the former user's, as far as the app can tell.
+    const record = parseJson<UserRecord>(decodeSafely(userInfo)) || {}
+    storage.set('lrstoken', record.lrsEnterpriseId)
+    saveRecord(record)
+    hasChanged = !!owner && owner !== ownerOf(record)
+  })
+  return hasChanged
+}
+
+/** Does the user's company sign in by SAML? Its people learn without discussions. */
+export const isOfSamlTenant = () => settings.SAML_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
+
+/** Stores a session. */
+export function saveLoginInfo(record: UserRecord): void {
+  // What a cookie or the page's address still brings is an earlier one.
+  takeOutsideSession(() => undefined)
+  setStoredToken(record.token)
+  storage.set('lrstoken', record.lrsEnterpriseId)
+  saveRecord(record)
+}
+
+/** Changes fields of the user's record everywhere: in storage, on the screens and in the native shell. */
+export function patchUserInfo(fields: UserRecord): void {
+  const record = { ...readUserInfo(), ...fields }
+  saveRecord(record)
+  tellShellUser(record)
+}
+
+/** Another tab may sign somebody in or out: this one doesn't go on as the former user. */
+export function followOtherTabs(): void {
+  window.addEventListener('storage', ({ key }) => {
+    // Without a key everything was removed.
+    if (key && key !== 'userInfo') return
+    const user = useUserStore()
+    const owner = ownerOf(user.loginInfo)
+    user.SET_LOGIN_INFO(readUserInfo())
+    if (ownerOf(user.loginInfo) === owner) return
+    endCalls()
+    // The shells load their pages again themselves.
+    if (!shellHost()) location.reload()
+  })
+}
+
+type Named = Pick<LoginUserInfo, 'displayName' | 'display' | 'realname' | 'userName'>
+
+export function displayNameOf(user: Named | null | undefined): string {
+  return user?.displayName || user?.display || user?.realname || user?.userName || ''
+}
+
+// The last two are a new phone and e-mail address on their way to being checked.
+const SESSION_KEYS: (keyof Stored)[] = ['token', 'lrstoken', 'userInfo', 'menu', '_phone', '_email']
+
+/** Forgets the session; `keys` names what goes beside it. */
+export function clearSession(keys: (keyof Stored)[] = [], { chat = true } = {}): void {
+  if (getStoredToken()) endCalls()
+  storage.remove(...SESSION_KEYS, ...keys)
+  useUserStore().SET_LOGIN_INFO({})
+  if (chat) useChatStore().logout()
+}
+
+/** Tells the native shell who is signed in; without a record, that nobody is. */
+export function tellShellUser(record?: UserRecord): boolean {
+  return callShell('setUserInfo', record ?? (shellHost() === 'ios' ? {} : ''))
+}
+
+interface SignInWay {
+  /** Feishu users go to the entry of their client. */
+  feishu?: boolean
+  /** WeChat users are asked for by the mini program, if the page runs in it. */
+  wechat?: boolean
+  delayMs?: number
+}
+
+/** Where a sign-in returns to, encoded: the screen on show, unless that is a sign-in with its own answer. */
+function returnAddress(): string | undefined {
+  const route = appRouter().currentRoute.value
+  if (isSignInScreen(route)) return route.query.redirect?.toString()
+  return encodeURIComponent(screenAddress())
+}
+
+/** Sends a guest to sign in, the way that the host has for it. */
+export function goSignIn({ feishu, wechat, delayMs = 0 }: SignInWay = {}): void {
+  if (callShell('gotoLogin')) return
+  const redirect = returnAddress()
+  const openPage = (path: string) => void appRouter().replace({ path, query: { redirect } })
+
+  if (feishu && isFeishu()) openPage(paths.FeishuApp)
+  else if (wechat && isWeChat()) {
+    setTimeout(async () => {
+      if (await inMiniProgram()) relaunchMiniProgram(redirect)
+      else openPage(paths.Login)
+    }, delayMs)
+  } else openPage(paths.Login)
+}
+
+/** Login-required check: false when the user was sent to sign in and the action must not go on. */
+export function handleOnVerifyUserLogin(): boolean {
+  if (getStoredToken()) return true
+  clearSession()
+  goSignIn()
+  return false
+}
+
+/** Personal accounts without a phone may not post. */
+export function lacksPhone(user: UserRecord): boolean {
+  return user.sso === 2 && !user.phone && user.enterpriseId === settings.PERSONAL_TENANT_ID
+}
