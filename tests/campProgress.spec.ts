@@ -109,6 +109,12 @@ test('the progress of a camp says what is done, what is missing and how the grou
   await sheet.getByRole('listitem').last().scrollIntoViewIfNeeded()
   await expect(sheet.getByRole('listitem')).toHaveCount(22)
   await page.keyboard.press('Escape')
+  await page.getByRole('heading', { name: '收获 Aha' }).getByRole('button').click()
+  await expect(sheet.getByRole('paragraph')).toHaveText([
+    '同学、导师和班主任送出的 Aha 都算。',
+    '每天最多计 10 个。',
+  ])
+  await page.keyboard.press('Escape')
   await page.getByRole('button', { name: '查看详情' }).click()
   await sheet.getByRole('tab', { name: '同学' }).click()
   await expect

@@ -36,9 +36,25 @@ test('a learner goes through the camps, by state and one by one', async ({ app, 
   await expect(title).toBeHidden()
 
   // Coming back shows them all.
-  await page.getByRole('navigation').getByText('今日').click()
+  const openToday = async () => {
+    await page.getByRole('navigation').getByText('今日').click()
+    await expect(page).toHaveURL(/#\/today$/)
+  }
+  await openToday()
   await page.getByRole('navigation').getByText('特训营').click()
   await expect(page.getByRole('button', { name: '全部' })).toBeVisible()
+  await expect(title).toHaveText(/新任经理特训营/)
+
+  // A link decides until another camp is chosen there.
+  const link = '/activity?activityId=camp-interviews'
+  await app.open(link)
+  await expect(title).toHaveText(/面试官认证营/)
+  await page.getByRole('tab', { name: '新任经理特训营' }).click()
+  const lists = service.requestsTo(JOINED).length
+  await openToday()
+  await page.goto(`/#${link}`)
+  await expect.poll(() => service.requestsTo(JOINED).length).toBe(lists + 1)
+  await expect(page).toHaveTitle('新任经理特训营')
   await expect(title).toHaveText(/新任经理特训营/)
 })
 
@@ -138,6 +154,14 @@ test('the path follows what the learner does', async ({ app, page, service }) =>
   await page.getByRole('button', { name: '重试' }).click()
   await expect(page.getByText('本次辩论开始时间为')).toBeVisible()
   await expect(page.getByRole('button', { name: '林一，你被王瑾RazuVida了' })).toBeVisible()
+
+  // Whoever comes back from answering isn't called any more.
+  await page.getByRole('button', { name: '交代任务时' }).click()
+  await expect(page).toHaveURL(/#\/campusCoursetopics/)
+  const answered = { isCalled: 1, isReply: 1, displayName: '林一', mentorDisplayName: '王瑾' }
+  service.reply('/v2/user/learning/themeColacallInfo', { data: answered }, { always: true })
+  await page.goBack()
+  await expect(page.getByRole('button', { name: /林一，你已于.*回应了王瑾/ })).toBeVisible()
 })
 
 test('the camp’s community: topics, teams, people and what one writes', async ({ app, page, service }) => {
@@ -184,16 +208,19 @@ test('learners read the letter and confirm who they are before they begin', asyn
   page,
   service,
 }) => {
+  const release = service.hold('/v2/c/myInfo/getMyInfo')
   await app.open('/activity?activityId=camp-dialogue', { signedInAs: lin })
   await expect(page.getByText('请带上真实的例子')).toBeVisible()
   await page.getByRole('button', { name: '去报到' }).click()
-  const name = page.getByRole('textbox', { name: '姓名' })
-  await expect(name).toHaveValue('林一')
-  await name.fill('')
   await page.getByRole('button', { name: '开启学习' }).click()
   await expect(page.getByText('请填写姓名、公司等信息')).toBeVisible()
 
+  // The profile fills in only what is empty.
+  const name = page.getByRole('textbox', { name: '姓名' })
   await name.fill('林一一')
+  release()
+  await expect(page.getByRole('textbox', { name: '部门' })).not.toHaveValue('')
+  await expect(name).toHaveValue('林一一')
   await page.getByRole('button', { name: '公司/机构' }).click()
   await page.getByRole('button', { name: '澜屿杭州' }).click()
   await page.getByRole('button', { name: '开启学习' }).click()
@@ -209,10 +236,15 @@ test('learners read the letter and confirm who they are before they begin', asyn
 })
 
 test('a camp that is closed, refused or unanswered says so', async ({ app, page, service }) => {
-  await app.open('/activity?activityId=camp-writing', { signedInAs: lin, stored: { planPathId: 'old' } })
-  await page.getByRole('button', { name: '我已知晓' }).click()
+  const closed = '/activity?activityId=camp-writing'
+  await app.open(closed, { signedInAs: lin, stored: { planPathId: 'old' } })
+  const leave = page.getByRole('button', { name: '我已知晓' })
+  await leave.click()
   await expect(page).toHaveURL(/#\/today$/)
   expect(await app.stored('planPathId')).toBeNull()
+  await page.goto(`/#${closed}`)
+  await leave.click()
+  await expect(page).toHaveURL(/#\/today$/)
 
   service.reply(DETAIL, { code: 10016, message: '无权限' })
   await app.open('/activity?activityId=camp-managers')
@@ -295,6 +327,9 @@ test('who signs up is reminded, tells who they are, and gets into the camp', asy
   await expect(page.getByText('身份信息已保存，但报名还没有成功')).toBeVisible()
   await send.click()
   await expect(page.getByText('报名成功')).toBeVisible()
+  // The camp is about to open.
+  await join.dispatchEvent('click')
+  expect(service.requestsTo('/v2/operation/community/joinCommunityLimit')).toHaveLength(2)
   expect(service.requestsTo(SAVE)).toHaveLength(1)
   expect(service.requestsTo(JOIN)[1]!.body).toEqual({ communityOneId: 'camp-coaching', type: 2, isLeader: 2 })
   await expect(page).toHaveURL(/#\/activity\?activityId=camp-coaching$/)

@@ -158,6 +158,12 @@ test('a plan or path that is refused says so; what can’t be done without offer
   await page.getByRole('button', { name: '重试' }).click()
   await expect(page.getByText('带好第一支团队')).toBeVisible()
 
+  // Some replies have no `pathInfo` around it.
+  const content = [{ toolbarCode: 1401, lessonCode: 'lesson-feedback', name: '只有这一课' }]
+  service.reply('/v2/user/learning/getAbilityMain', { data: { planExtId: 'plan', content } })
+  await app.open('/ability?planCode=path-new-managers&versionId=1')
+  await expect(page.getByRole('button', { name: '只有这一课' })).toBeVisible()
+
   const refused = { code: 10099, message: '' }
   service.reply('/v2/user/learning/getAbilityPlanBase', refused)
   await app.open('/ability?planCode=path-new-managers&versionId=1')

@@ -70,7 +70,11 @@ test('who may join is decided in place', async ({ app, page, service }) => {
   await expect(page.getByText('已经超过最大人数')).toBeVisible()
   await page.getByRole('button', { name: '通过', exact: true }).first().click()
   await expect(page.getByText('审核完毕')).toBeVisible()
+  // The count also follows what is answered while another tab is open.
+  const release = service.hold('/v2/operation/community/checkJoinApply')
   await page.getByRole('button', { name: '拒绝', exact: true }).click()
+  await page.getByRole('tab', { name: '互动' }).click()
+  release()
   await expect(page.getByRole('tab', { name: '待办(0)' })).toBeVisible()
   expect(service.data.applications.map(({ status }) => status)).toEqual([1, 3, 1, 4, 3])
 })

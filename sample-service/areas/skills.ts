@@ -2,7 +2,7 @@
 import type {
   AbilityDetail,
   AbilityPlan,
-  AbilityPlanPath,
+  AbilityMain,
   CoreTopic,
   LumarAbilityList,
   MyAbilityPlan,
@@ -69,9 +69,9 @@ export default defineArea((service) => {
     if (plan.isClosed || call.user.userId === newcomer.userId) throw fail(ResultCode.NO_ACCESS)
     return plan
   })
-  service.get(`${LEARNING}/getAbilityMain`, (call): AbilityPlanPath => {
+  service.get(`${LEARNING}/getAbilityMain`, (call): AbilityMain => {
     const planPathId = call.text('planPathId')
     const plan = found(abilityPlans.find(({ path }) => path?.some((one) => one.planPathId === planPathId)))
-    return { planExtId: plan.planCode, planPathId, content: abilityContent }
+    return { pathInfo: { planExtId: plan.planCode, planPathId, content: abilityContent } }
   })
 })

@@ -1,5 +1,6 @@
 import type { UgcRecord } from '@/components/post/types'
 import { httpGet, type PageQuery, type PageResult } from '@/core/service/http'
+import { getShown } from '@/core/service/shown'
 
 const HOMEPAGE = '/v2/c/homepage'
 
@@ -18,7 +19,7 @@ export interface PointsEntry {
 
 /** All at once. */
 export const leadershipScoreLogDetailList = (query: Partial<TimeRange> & { userId?: string }) =>
-  httpGet<PageResult<PointsEntry>>(`${HOMEPAGE}/leadershipScoreLogDetailList`, {
+  getShown<PageResult<PointsEntry>>(`${HOMEPAGE}/leadershipScoreLogDetailList`, {
     page: 1,
     limit: 999,
     ...query,
@@ -37,7 +38,7 @@ export interface Follow {
 
 /** Who follows somebody, by default of all times. */
 export const getFunsList = (query: PageQuery & Partial<TimeRange> & { userId?: string }) =>
-  httpGet<{ funs: Follow[]; count: number }>(`${HOMEPAGE}/getFunsList`, query)
+  getShown<{ funs?: Follow[]; count?: number }>(`${HOMEPAGE}/getFunsList`, query)
 /** Posts for which somebody got an Aha. */
 export const getMyAhaDynamic = (
   query: PageQuery & Partial<TimeRange> & { userId?: string; enterpriseUserId?: string },
@@ -71,9 +72,9 @@ export interface TopicDetail {
   items?: SkillRecord[]
 }
 
-export const topicTypeList = () => httpGet<TopicType[]>('/v2/c/study/topicTypeList')
+export const topicTypeList = () => getShown<TopicType[]>('/v2/c/study/topicTypeList')
 /** `typeId` "-1" stands for all; without `enterpriseUserId` it is the learner's own. */
 export const topicAssessLightList = (query: { typeId: string; enterpriseUserId?: string }) =>
-  httpGet<PassportTopic[]>(`${HOMEPAGE}/topicAssessLightList`, query)
+  getShown<PassportTopic[]>(`${HOMEPAGE}/topicAssessLightList`, query)
 export const topicAssessDetail = (query: { topicExtId: string; enterpriseUserId?: string }) =>
-  httpGet<TopicDetail>(`${HOMEPAGE}/topicAssessDetail`, query)
+  getShown<TopicDetail>(`${HOMEPAGE}/topicAssessDetail`, query)

@@ -28,11 +28,11 @@ const parse = (text: unknown) => (typeof text === 'string' ? markdown.parse(text
 export const toNodes = (text: unknown) => nodesOf(parse(text))
 
 /** Fetching a picture tells its site what stands in the address: only those of the service show by themselves. */
-function pictureOf({ src, title }: Record<string, string | number>, alt: string) {
-  const address = String(src ?? '')
-  return isStoredFile(address)
-    ? h('img', { src: address, alt, title })
-    : h('a', { href: address }, alt || address)
+function pictureOf(token: Token) {
+  const src = String(token.attrGet('src') ?? '')
+  const title = token.attrGet('title') ?? undefined
+  const alt = token.content
+  return isStoredFile(src) ? h('img', { src, alt, title }) : h('a', { href: src }, alt || src)
 }
 
 function nodesOf(tokens: Token[]): VNodeArrayChildren {
@@ -53,7 +53,7 @@ function nodesOf(tokens: Token[]): VNodeArrayChildren {
     if (nodes) siblings.push(h(tag, attributes, nodes))
     else if (type === 'inline') siblings.push(...nodesOf(token.children!))
     else if (type === 'text') siblings.push(content)
-    else if (type === 'image') siblings.push(pictureOf(attributes, content))
+    else if (type === 'image') siblings.push(pictureOf(token))
     else if (type === 'fence' || type === 'code_block') siblings.push(h('pre', h('code', content)))
     else siblings.push(h(type === 'softbreak' ? 'br' : tag, attributes, content))
   }

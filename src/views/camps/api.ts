@@ -1,5 +1,5 @@
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
-import { shapeCamp } from './camp'
+import { getShown } from '@/core/service/shown'
 import type { IdentityForm } from './identity/identity'
 import type {
   CampGroup,
@@ -21,7 +21,7 @@ const ANNOUNCE = '/v2/operation/communityAnnounce'
 const ALL = { page: 1, limit: 9999 }
 
 export interface JoinedCamps {
-  activityList: JoinedCamp[]
+  activityList?: JoinedCamp[]
   /** The filter answered */
   statement?: number
   activityProgressNum?: number
@@ -29,25 +29,25 @@ export interface JoinedCamps {
 }
 /** The learner's camps: 1 all, 2 running, 3 ended. */
 export const joinActivity = (statement: number) =>
-  httpGet<JoinedCamps>(`${CAMPUS}/joinActivity`, { statement, ...ALL })
-export const suActivity = () => httpGet<OpenCamp[]>(`${CAMPUS}/suActivity`, ALL)
+  getShown<JoinedCamps>(`${CAMPUS}/joinActivity`, { statement, ...ALL })
+export const suActivity = () => getShown<OpenCamp[]>(`${CAMPUS}/suActivity`, ALL)
 
-export const activityDetail = async (activityId: string): Promise<CampRecord> =>
-  shapeCamp(await httpGet<CampRecord>(`${COMMUNITY}/activityDetail`, { activityId }))
+export const activityDetail = (activityId: string) =>
+  getShown<CampRecord>(`${COMMUNITY}/activityDetail`, { activityId })
 /** Some of a camp's members */
 export const userListYoung = (oneMagId: string) =>
-  httpGet<PageResult<{ userAvatarUrl?: string }>>(`${ANNOUNCE}/userListYoung`, {
+  getShown<PageResult<{ userAvatarUrl?: string }>>(`${ANNOUNCE}/userListYoung`, {
     oneMagId,
     type: 2,
     page: 1,
     limit: 24,
   })
 export const activityGroup = (activityId: string) =>
-  httpGet<CampGroup[]>(`${COMMUNITY}/activityGroup`, { activityId })
+  getShown<CampGroup[]>(`${COMMUNITY}/activityGroup`, { activityId })
 
 /** May the learner sign up? Type 2 has something to say before. Some refusals hold `whiteListIntro`. */
 export const joinCommunityLimit = (activityId: string) =>
-  httpGet<{ type?: number; tipMsg?: string }>(`${COMMUNITY}/joinCommunityLimit`, { activityId })
+  getShown<{ type?: number; tipMsg?: string }>(`${COMMUNITY}/joinCommunityLimit`, { activityId })
 export const joinCommunity = (communityOneId: string) =>
   httpPost(`${COMMUNITY}/joinCommunity`, { communityOneId, type: 2, isLeader: 2 })
 /** A member leaves; who isn't one yet takes the registration back. */
@@ -57,27 +57,26 @@ export const activityConvention = (activityId: string) =>
   httpPost(`${COMMUNITY}/activityConvention`, { activityId })
 
 export const getPlanBase = ({ plan }: CampRecord) =>
-  httpGet<PlanBase>(`${LEARNING}/getPlanBase`, { planCode: plan?.planCode, versionId: plan?.version })
+  getShown<PlanBase>(`${LEARNING}/getPlanBase`, { planCode: plan?.planCode, versionId: plan?.version })
 export const getPlanMain = (planPathId: string, finishType?: number) =>
   // As a text: 0 would be left out.
-  httpGet<PlanMain>(`${LEARNING}/getPlanMain`, { planPathId, finishType: finishType || '0' })
+  getShown<PlanMain>(`${LEARNING}/getPlanMain`, { planPathId, finishType: finishType || '0' })
 
 export const saveIdentity = (form: IdentityForm) => httpPost('/v2/c/myInfo/updateMyInfo', form)
 
 /** The camp's announcements */
 export const announceList = (query: PageQuery, oneMagId: string) =>
-  httpGet<PageResult<CampNews>>(`${ANNOUNCE}/announceList`, { ...query, oneMagId, communityType: 1 })
+  getShown<PageResult<CampNews>>(`${ANNOUNCE}/announceList`, { ...query, oneMagId, communityType: 1 })
 export const announceRead = (activityId: string, announceIds: string[]) =>
   httpPost(`${ANNOUNCE}/announceRead`, { activityId, announceIds })
 
 // Camps by month: those that certify core skills, and those of a year.
-export const calendarAbilityList = () => httpGet<CampMonth[]>(`${CAMPUS}/calendarAbilityList`)
-export const activityIntroDetail = () =>
-  httpGet<{ activityIntro?: string } | null>(`${CAMPUS}/activityIntroDetail`)
-export const getYearList = () => httpGet<number[]>('/v2/user/lessonPage/getYearList')
+export const calendarAbilityList = () => getShown<CampMonth[]>(`${CAMPUS}/calendarAbilityList`)
+export const activityIntroDetail = () => getShown<{ activityIntro?: string }>(`${CAMPUS}/activityIntroDetail`)
+export const getYearList = () => getShown<number[]>('/v2/user/lessonPage/getYearList')
 export const calendarActivityList = (year: number | undefined) =>
-  httpGet<CampMonth[]>('/v2/user/lessonPage/calendarActivityList', { year })
+  getShown<CampMonth[]>('/v2/user/lessonPage/calendarActivityList', { year })
 
 // The camp's community
 const FUTURE = '/v2/operation/communityFuture'
-export const getMyGroup = (munityId: string) => httpGet<MyGroup[]>(`${FUTURE}/getMyGroup`, { munityId })
+export const getMyGroup = (munityId: string) => getShown<MyGroup[]>(`${FUTURE}/getMyGroup`, { munityId })

@@ -1,5 +1,6 @@
 // What a camp's record says, for all that show a part of the camp.
 import { positionIds } from '@/core/service/positions'
+import { showTime } from '@/core/texts/dates'
 import { settings } from '@/platform/settings'
 import type { CampRecord } from './types'
 
@@ -13,6 +14,12 @@ export function campColor(color: string | null | undefined): string {
 }
 
 export const shapeCamp = (record: CampRecord): CampRecord => ({ ...record, color: campColor(record.color) })
+
+/** From one time to the other; '' when neither is known. */
+export function periodText(start: string | undefined, end: string | undefined, form: string, between = '-') {
+  const times = [start, end].map((time) => showTime(time, form))
+  return times.some(Boolean) ? times.join(between) : ''
+}
 
 /** Lets everything inside take the camp's colour for the app's accent. */
 export const campAccent = ({ color }: CampRecord) => ({

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { t } from '@/i18n'
-import { campColor, seesLocked } from './camp'
+import { campColor, periodText, seesLocked } from './camp'
 import { campActions, campToShow } from './home/joined'
 import { isComplete, type IdentityForm } from './identity/identity'
 import { itemScreen, type PathPlace } from './path/items'
@@ -87,7 +87,7 @@ test('only modules that say so are shown', () => {
     planPathId: String(i),
   }))
   expect(shownModules(entries).map(({ planPathId }) => planPathId)).toEqual(['0'])
-  expect(shownModules(null)).toEqual([])
+  expect(shownModules(undefined)).toEqual([])
 })
 
 const place: PathPlace = { camp: record(), plan: plan(), planPathId: 'path', planExtId: 'path-plan' }
@@ -117,6 +117,11 @@ test.each<[number, object, string | undefined, object?]>([
   [1102, { videoExtId: 'v' }, undefined],
 ])('an item of kind %i opens its screen', (toolbarCode, ids, path, query) => {
   expect(itemScreen({ toolbarCode, ...ids }, place)).toEqual(path && { path, query })
+})
+
+test('a camp without dates shows no dash', () => {
+  expect(periodText('2026-03-01', '2026-03-15', 'MM/DD')).toBe('03/01-03/15')
+  expect(periodText(undefined, undefined, 'MM/DD')).toBe('')
 })
 
 test('some positions see what is locked', () => {

@@ -112,7 +112,7 @@ export interface PlanBase {
   planExtId?: string
   /** Where the learner is. */
   currentPathId?: string
-  path: PlanPath[]
+  path?: PlanPath[]
 }
 
 export interface PlanPath {
@@ -126,13 +126,13 @@ export interface PlanPath {
 }
 
 export interface PlanMain {
-  pathInfo: {
+  pathInfo?: {
     planPathId: string
     planExtId?: string
     /** 1: closed until `unlockTime` */
     isLock?: number
     unlockTime?: string
-    content: PlanModule[]
+    content?: PlanModule[]
   }
 }
 

@@ -28,13 +28,13 @@ interface AbilityPathItem {
 
 /** The learner's ability with its paths. */
 export interface MyAbilityPlan {
-  abilityName: string
+  abilityName?: string
   items?: AbilityPathItem[] | null
 }
 
 /** The same for some tenants, whose paths come in groups. */
 export interface LumarAbilityList {
-  title: string
+  title?: string
   contentList?: AbilityGroup[] | null
 }
 
@@ -87,9 +87,14 @@ export interface AbilityPlan {
 
 /** What a plan holds, in order. */
 export interface AbilityPlanPath {
-  planExtId: string
-  planPathId: string
+  planExtId?: string
+  planPathId?: string
   content?: AbilityEntry[] | null
+}
+
+/** As the service sends it: in `pathInfo`, or without that. */
+export interface AbilityMain extends AbilityPlanPath {
+  pathInfo?: AbilityPlanPath | null
 }
 
 export interface AbilityLesson {

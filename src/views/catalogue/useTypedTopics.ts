@@ -2,7 +2,6 @@ import { computed, reactive, ref, watch } from 'vue'
 import type { TabItem } from '@/components/page/qvx_tab_wrapper.vue'
 import type { TopicType } from '@/components/people/api'
 import type { LoadingOptions } from '@/composables/useLoading'
-import { withoutNulls } from '@/composables/useLoading'
 import { useSection } from '@/composables/useSection'
 import { showFailure } from '@/core/service/results'
 import { settings } from '@/platform/settings'
@@ -13,8 +12,8 @@ export interface TypeTab extends TabItem {
 }
 
 interface TypedTopicsOptions<Topic> extends LoadingOptions {
-  loadTypes: () => Promise<TopicType[]>
-  loadTopics: (typeId: string) => Promise<Topic[]>
+  loadTypes: () => Promise<TopicType[] | null>
+  loadTopics: (typeId: string) => Promise<Topic[] | null>
   /** The type with which it begins. */
   firstType: (types: TypeTab[]) => string
 }
@@ -33,13 +32,13 @@ export function useTypedTopics<Topic>({
   let shownTypeId: string | undefined
 
   const types = useSection(
-    loadTypes,
+    async () => (await loadTypes()) ?? [],
     (records) => records.map(({ typeId, name }, i): TypeTab => ({ id: i + 1, typeId, label: name })),
     undefined as TypeTab[] | undefined,
     options,
   )
   const topics = useSection(
-    () => loadTopics(typeId.value),
+    async () => (await loadTopics(typeId.value)) ?? [],
     (records) => {
       shownTypeId = typeId.value
       return records
@@ -81,7 +80,7 @@ export const useVoxenTopics = (firstType: (types: TypeTab[]) => string, options?
   useTypedTopics({
     loadTypes: voxenTypeList,
     loadTopics: async (typeId) =>
-      withoutNulls(await voxenList(typeId)).map((topic) => ({
+      ((await voxenList(typeId)) ?? []).map((topic) => ({
         ...topic,
         imageUrl: topic.imageUrl || settings.DEFAULT_LESSON_COVER,
       })),

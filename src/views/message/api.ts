@@ -1,11 +1,12 @@
 import type { MsgRecord } from '@/core/links/notices'
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
+import { httpPost, type PageQuery, type PageResult } from '@/core/service/http'
+import { getShown } from '@/core/service/shown'
 import type { SharedLink } from './shareKinds'
 import type {
   AnnouncementForm,
   AnnouncementRecord,
+  Decision,
   JoinApplyRecord,
-  JoinStatus,
   MessagePage,
   MessageTab,
   NoticeContext,
@@ -18,30 +19,28 @@ const ANNOUNCE = '/v2/operation/communityAnnounce'
 const COMMUNITY = '/v2/operation/community'
 const FOOTHOLD = '/v2/shareFoothold'
 
-export const noticeMsg = (query: PageQuery) => httpGet<MessagePage<MsgRecord>>(`${FUTURE}/noticeMsg`, query)
+export const noticeMsg = (query: PageQuery) => getShown<MessagePage<MsgRecord>>(`${FUTURE}/noticeMsg`, query)
 export const munityMsgPro = (query: PageQuery) =>
-  httpGet<MessagePage<MsgRecord>>(`${FUTURE}/munityMsgPro`, query)
+  getShown<MessagePage<MsgRecord>>(`${FUTURE}/munityMsgPro`, query)
 export const checkListMsg = (query: PageQuery) =>
-  httpGet<MessagePage<JoinApplyRecord>>('/v2/operation/campus/checkListMsg', query)
+  getShown<MessagePage<JoinApplyRecord>>('/v2/operation/campus/checkListMsg', query)
 
 export const markNoticeRead = (cmumId: string) => httpPost(`${FUTURE}/allReadMsg`, { datas: [cmumId] })
 export const markMessageRead = (cmumId: string) => httpPost(`${FUTURE}/allReadMsgPro`, { datas: [cmumId] })
 export const markTabRead = (type: MessageTab) => httpPost(`${FUTURE}/allReadMsgPro`, { type })
 
-export const checkJoinApply = (
-  cumId: string,
-  status: typeof JoinStatus.Approved | typeof JoinStatus.Rejected,
-) => httpPost(`${COMMUNITY}/checkJoinApply`, { cumId, status })
+export const checkJoinApply = (cumId: string, status: Decision) =>
+  httpPost(`${COMMUNITY}/checkJoinApply`, { cumId, status })
 
-export const noticDetail = (cmumId: string) => httpGet<NoticeDetail>(`${FUTURE}/noticDetail`, { cmumId })
+export const noticDetail = (cmumId: string) => getShown<NoticeDetail>(`${FUTURE}/noticDetail`, { cmumId })
 export const noticeContext = (cmumId: string, addTime: string | undefined) =>
-  httpGet<NoticeContext | undefined>(`${FUTURE}/noticeContext`, { cmumId, addTime })
+  getShown<NoticeContext>(`${FUTURE}/noticeContext`, { cmumId, addTime })
 export const msgReceipt = (cmumId: string) => httpPost(`${FUTURE}/msgReceipt`, { cmumId, receiptStatus: 1 })
 
 export const announceList = (query: PageQuery & { oneMagId?: string; communityType?: string }) =>
-  httpGet<PageResult<AnnouncementRecord>>(`${ANNOUNCE}/announceList`, query)
+  getShown<PageResult<AnnouncementRecord>>(`${ANNOUNCE}/announceList`, query)
 export const announceDetail = (announceId: string) =>
-  httpGet<AnnouncementRecord>(`${ANNOUNCE}/announceDetail`, { announceId })
+  getShown<AnnouncementRecord>(`${ANNOUNCE}/announceDetail`, { announceId })
 export const announceSave = (form: AnnouncementForm) => httpPost(`${ANNOUNCE}/announceSave`, form)
 export const announceDel = ({ announceId, enterpriseUserId }: AnnouncementRecord) =>
   httpPost(`${ANNOUNCE}/announceDel`, { announceId, enterpriseUserId })
@@ -65,7 +64,7 @@ export const visitRecord = (
 export function getPreview({ preview, query }: SharedLink, shareUser: string | undefined) {
   const { code: lessonCode, versionId, id, topicExtId = id, toolExtId, seminarId, activityId } = query
   const { videoExtId, videoGroupExtId, videoBaseId } = query
-  return httpGet<PreviewRecord>(`${FOOTHOLD}/${preview}`, {
+  return getShown<PreviewRecord>(`${FOOTHOLD}/${preview}`, {
     ...{ lessonCode, versionId, videoExtId, videoGroupExtId, videoBaseId },
     ...{ toolExtId, seminarId, activityId, topicExtId, shareUser },
   })

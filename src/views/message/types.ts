@@ -10,6 +10,7 @@ export interface MessagePage<Row> extends PageResult<Row> {
 }
 
 export const JoinStatus = { Approved: 1, Pending: 2, Rejected: 3, Cancelled: 4 } as const
+export type Decision = typeof JoinStatus.Approved | typeof JoinStatus.Rejected
 
 /** Somebody would like to join what the learner manages. */
 export interface JoinApplyRecord {
@@ -17,10 +18,10 @@ export interface JoinApplyRecord {
   /** 1 the community, 2 a camp, 3 a group */
   type: number
   status: number
-  userName: string
-  name: string
+  userName?: string
+  name?: string
   reason?: string
-  upTime: string
+  upTime?: string
 }
 
 /** An official notice in full. */
@@ -55,7 +56,7 @@ export interface AnnouncementRecord {
   picture?: string
   /** 1: pinned */
   isTop: number
-  addTime: string
+  addTime?: string
   userAvatarUrl?: string
   displayName?: string
   /** The author */

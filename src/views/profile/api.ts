@@ -1,5 +1,6 @@
 import type { PlanCardItem } from '@/components/cards/types'
-import { httpGet, httpPost, type PageResult } from '@/core/service/http'
+import { httpPost, type PageResult } from '@/core/service/http'
+import { getShown } from '@/core/service/shown'
 import type { AchieveData } from './achievements'
 import type { FootprintCounts } from './footprint'
 
@@ -28,14 +29,14 @@ export interface OwnPlan extends PlanCardItem {
 }
 
 export const getUserInfo = (enterpriseUserId?: string) =>
-  httpGet<HomeRecord>(`${HOMEPAGE}/getUserInfo`, { enterpriseUserId })
+  getShown<HomeRecord>(`${HOMEPAGE}/getUserInfo`, { enterpriseUserId })
 /** By default the signed-in user's own. */
 export const getAchieveData = (enterpriseUserId?: string) =>
-  httpGet<AchieveData>(`${HOMEPAGE}/getAchieveData`, { enterpriseUserId })
-export const getFootprint = () => httpGet<FootprintCounts>(`${HOMEPAGE}/footprint`)
+  getShown<AchieveData>(`${HOMEPAGE}/getAchieveData`, { enterpriseUserId })
+export const getFootprint = () => getShown<FootprintCounts>(`${HOMEPAGE}/footprint`)
 /** The learning plans that the signed-in user has built, all at once. */
 export const getMineSelfPlan = () =>
-  httpGet<PageResult<OwnPlan>>('/v2/selfBuild/getMineSelfPlan', { page: 1, limit: 9999 })
+  getShown<PageResult<OwnPlan>>('/v2/selfBuild/getMineSelfPlan', { page: 1, limit: 9999 })
 /** Blocks somebody, or ends that. */
 export const blockUser = (userId?: string, blockedUserId?: string) =>
   httpPost(`${HOMEPAGE}/blockUser`, { userId, blockedUserId })

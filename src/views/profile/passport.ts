@@ -47,17 +47,19 @@ export function useSkillPassport(enterpriseUserId?: string) {
   const menu = storage.get('menu') ?? []
   const hasMentor = menu.some(({ menuId }) => menuId === settings.MENU_ID_AI_MENTOR)
 
-  const tabs = useSection(topicTypeList, passportTabs, [], { loadsWhenAsked: true })
+  const tabs = useSection(async () => (await topicTypeList()) ?? [], passportTabs, [], {
+    loadsWhenAsked: true,
+  })
   const activeId = ref(0)
   const typeId = computed(() => tabs.content[activeId.value]?.typeId ?? ALL)
 
   const topics: Section<PassportTopic[]> = useSection(
     async () => {
       const type = typeId.value
-      const fresh = await topicAssessLightList({ typeId: type, enterpriseUserId })
+      const fresh = (await topicAssessLightList({ typeId: type, enterpriseUserId })) ?? []
       if (type === ALL) return fresh
       // Topics of other types stay, for the other tabs.
-      return topics.content.map((old) => fresh.find((one) => one?.topicExtId === old.topicExtId) ?? old)
+      return topics.content.map((old) => fresh.find((one) => one.topicExtId === old.topicExtId) ?? old)
     },
     (records) => records,
     [],

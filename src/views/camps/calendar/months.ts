@@ -2,6 +2,7 @@
 import dayjs from 'dayjs'
 import { showTime } from '@/core/texts/dates'
 import { currentCode, t, type CatalogKey } from '@/i18n'
+import { periodText } from '../camp'
 import type { CalendarCamp, CampMonth } from '../types'
 
 const ENGLISH = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
@@ -31,11 +32,10 @@ export function stateLabel({ abilityStatus = 0 }: CalendarCamp): string {
 }
 
 export const shortPeriod = ({ startTime, endTime }: CalendarCamp) =>
-  `${showTime(startTime, 'MM/DD')} - ${showTime(endTime, 'MM/DD')}`
+  periodText(startTime, endTime, 'MM/DD', ' - ')
 
 /** With the years, where they differ. */
 export function period({ startTime, endTime }: CalendarCamp): string {
   const isInOneYear = showTime(startTime, 'YYYY') === showTime(endTime, 'YYYY')
-  const form = isInOneYear ? 'MM/DD' : 'YYYY/MM/DD'
-  return `${showTime(startTime, form)}-${showTime(endTime, form)}`
+  return periodText(startTime, endTime, isInOneYear ? 'MM/DD' : 'YYYY/MM/DD')
 }

@@ -27,8 +27,9 @@ export function useIdentityForm(pictureProfile: 'campAvatar' | 'signUpAvatar') {
     companyId: '',
   })
   function fill(profile: ProfileRecord) {
+    const entered = Object.entries(form.value).filter(([, value]) => value)
     form.value = {
-      avatar: form.value.avatar,
+      avatar: '',
       avatarUrl: profile.avatar ?? '',
       realname: profile.realname ?? '',
       company: profile.company ?? '',
@@ -36,6 +37,8 @@ export function useIdentityForm(pictureProfile: 'campAvatar' | 'signUpAvatar') {
       department: profile.department ?? '',
       position: profile.position ?? '',
       companyId: profile.enterpriseCompany?.companyId ?? '',
+      // The learner may have been quicker.
+      ...Object.fromEntries(entered),
     }
   }
   const profile = useSection(getMyInfo, fill, undefined, { loadsWhenAsked: true })

@@ -21,7 +21,7 @@ export const dueDay = ({ endTime }: PlanPath) => showTime(endTime, 'MM/DD')
  * of another camp.
  */
 export function pathToOpen(
-  { path, currentPathId }: PlanBase,
+  { path = [], currentPathId }: PlanBase,
   { asked, last }: { asked?: string; last?: string },
 ): string | undefined {
   const known = [asked, currentPathId, last].find((id) => path.some(({ planPathId }) => planPathId === id))
@@ -29,8 +29,8 @@ export function pathToOpen(
 }
 
 /** Entries of other kinds, and hidden ones, aren't shown. */
-export const shownModules = (entries: PlanModule[] | null | undefined) =>
-  (entries ?? []).filter(({ isHide }) => !!isHide && isHide !== '0')
+export const shownModules = (entries: PlanModule[] = []) =>
+  entries.filter(({ isHide }) => !!isHide && isHide !== '0')
 
 /** Each kind of record has its title, and its cover if it shows one, in members of its own. */
 const HEADS: Record<number, { title: 'name' | 'title'; cover?: 'ossImagePc' | 'coverImg' | 'avatar' }> = {

@@ -17,8 +17,8 @@ export function useCampPlan(camp: CampRecord) {
   const planPathId = ref<string>()
 
   const base = useSection<PlanBase, PlanBase | undefined>(
-    () => getPlanBase(camp),
-    (plan) => ({ ...plan, path: plan.path ?? [] }),
+    async () => (camp.plan ? getPlanBase(camp) : null),
+    (plan) => plan,
     undefined,
   )
   watch(

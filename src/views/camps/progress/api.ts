@@ -1,4 +1,5 @@
-import { httpGet, httpPost } from '@/core/service/http'
+import { httpPost } from '@/core/service/http'
+import { getShown } from '@/core/service/shown'
 import type {
   ActivityFinishDetail,
   AhaStat,
@@ -20,7 +21,7 @@ const LIMIT = 20
 const ofCamp =
   <Reply>(path: string) =>
   (activityId: string) =>
-    httpGet<Reply>(`${COMMUNITY}/${path}`, { activityId })
+    getShown<Reply>(`${COMMUNITY}/${path}`, { activityId })
 
 // Camps with criteria
 export const activityPathFinishInfo = ofCamp<PathFinishInfo[]>('activityPathFinishInfo')
@@ -33,16 +34,16 @@ export const activityExcellentConfigInfo = ofCamp<ExcellentConfigInfo>('activity
 export const activityPathFinishGroupRank = ofCamp<GroupRankInfo>('activityPathFinishGroupRank')
 
 export const finishLessonList = ({ planPathId, planExtId }: PathFinishInfo, defineType: number) =>
-  httpGet<FinishLessonList>('/v2/operation/communityFuture/finishLessonList', {
+  getShown<FinishLessonList>('/v2/operation/communityFuture/finishLessonList', {
     planPathId,
     planExtId,
     defineType,
   })
 export const groupPathInfoDetail = (group: { activityId?: string; planPathId?: string; groupId?: string }) =>
-  httpGet<GroupPathDetailRow[]>(`${COMMUNITY}/groupPathInfoDetail`, group)
+  getShown<GroupPathDetailRow[]>(`${COMMUNITY}/groupPathInfoDetail`, group)
 
 export const scoreList = (planExtId: string | undefined, page: number) =>
-  httpGet<PointPage>(`${ACCOUNT}/scoreList`, { page, limit: LIMIT, planExtId })
+  getShown<PointPage>(`${ACCOUNT}/scoreList`, { page, limit: LIMIT, planExtId })
 
 /** From whom an Aha came; each is 1 yes, 2 no, or not asked for. */
 interface AhaSender {
@@ -50,7 +51,7 @@ interface AhaSender {
   isTeacherAha?: number
 }
 export const usersAhaScoreList = (planExtId: string | undefined, page: number, sender: AhaSender) =>
-  httpGet<PointPage>(`${ACCOUNT}/usersAhaScoreList`, { planExtId, page, limit: LIMIT, ...sender })
+  getShown<PointPage>(`${ACCOUNT}/usersAhaScoreList`, { planExtId, page, limit: LIMIT, ...sender })
 
 // Camps with certificates
 export const getActivityFinishDetail = ofCamp<ActivityFinishDetail>('getActivityFinishDetail')

@@ -53,7 +53,10 @@ export interface Ability {
 /** The learner's ability in one form, whether its paths come in groups or not; nothing without any. */
 export function readAbility(reply: MyAbilityPlan | LumarAbilityList | null | undefined): Ability | undefined {
   if (!reply) return undefined
-  if ('abilityName' in reply)
-    return reply.items?.length ? { name: reply.abilityName, groups: [{ items: reply.items }] } : undefined
-  return reply.contentList?.length ? { name: reply.title, groups: reply.contentList } : undefined
+  if ('items' in reply)
+    return reply.items?.length
+      ? { name: reply.abilityName ?? '', groups: [{ items: reply.items }] }
+      : undefined
+  const { title = '', contentList } = reply as LumarAbilityList
+  return contentList?.length ? { name: title, groups: contentList } : undefined
 }

@@ -18,7 +18,7 @@ interface MessageEvents {
 
 /** A tab of messages with their read marks. */
 export function useMessages(
-  fetchPage: (page: number) => Promise<MessagePage<MsgRecord>>,
+  fetchPage: (page: number) => Promise<MessagePage<MsgRecord> | null>,
   { onCount, onRead }: MessageEvents,
 ) {
   const list = usePagedList({ fetchPage })

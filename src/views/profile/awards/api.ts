@@ -1,4 +1,5 @@
-import { httpGet, type PageResult } from '@/core/service/http'
+import type { PageResult } from '@/core/service/http'
+import { getShown } from '@/core/service/shown'
 
 const HOMEPAGE = '/v2/c/homepage'
 
@@ -34,13 +35,13 @@ export interface AwardRecord {
 const listQuery = (enterpriseUserId: string) => ({ page: 1, limit: 20, enterpriseUserId })
 
 export const getMedalList = (enterpriseUserId: string) =>
-  httpGet<PageResult<AwardRecord>>(`${HOMEPAGE}/getMedalList`, listQuery(enterpriseUserId))
+  getShown<PageResult<AwardRecord>>(`${HOMEPAGE}/getMedalList`, listQuery(enterpriseUserId))
 export const getMedalDetail = (ubadgeId: string) =>
-  httpGet<AwardRecord>(`${HOMEPAGE}/getMedalDetail`, { ubadgeId })
+  getShown<AwardRecord>(`${HOMEPAGE}/getMedalDetail`, { ubadgeId })
 /** The address of a picture of the badge to share. */
 export const medalShare = (oneId: string | undefined) =>
-  httpGet<string>(`${HOMEPAGE}/medalShare`, { type: 1, oneId })
+  getShown<string>(`${HOMEPAGE}/medalShare`, { type: 1, oneId })
 
 export const getZsList = (enterpriseUserId: string) =>
-  httpGet<PageResult<AwardRecord>>(`${HOMEPAGE}/getZsList`, listQuery(enterpriseUserId))
-export const getZsDetail = (uafId: string) => httpGet<AwardRecord>(`${HOMEPAGE}/getZsDetail`, { uafId })
+  getShown<PageResult<AwardRecord>>(`${HOMEPAGE}/getZsList`, listQuery(enterpriseUserId))
+export const getZsDetail = (uafId: string) => getShown<AwardRecord>(`${HOMEPAGE}/getZsDetail`, { uafId })

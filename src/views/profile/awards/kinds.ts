@@ -17,8 +17,8 @@ export interface AwardKind {
   /** The query key by which the screen of one award knows it. */
   idKey: 'ubadgeId' | 'uafId'
   detailScreen: string
-  getList: (enterpriseUserId: string) => Promise<PageResult<AwardRecord>>
-  getDetail: (id: string) => Promise<AwardRecord>
+  getList: (enterpriseUserId: string) => Promise<PageResult<AwardRecord> | null>
+  getDetail: (id: string) => Promise<AwardRecord | null>
   shape: (record: AwardRecord) => Award
   /** Above the owner's own award. */
   title: (award: Award) => string

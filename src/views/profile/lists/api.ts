@@ -2,6 +2,7 @@ import type { ThemeListItem } from '@/components/cards/types'
 import type { Follow } from '@/components/people/api'
 import type { UgcRecord } from '@/components/post/types'
 import { httpGet, type PageResult } from '@/core/service/http'
+import { getShown } from '@/core/service/shown'
 
 const HOMEPAGE = '/v2/c/homepage'
 const FUTURE = '/v2/c/homepageFuture'
@@ -57,13 +58,13 @@ interface MemberQuery extends Page {
 const MERGED_TYPES = ['1', '6']
 
 export const getMembers = (query: MemberQuery) =>
-  httpGet<PageResult<Member>>(
+  getShown<PageResult<Member>>(
     `${ANNOUNCE}/${MERGED_TYPES.includes(query.type ?? '') ? 'userListMerge' : 'userListPro'}`,
     query,
   )
 
 export const getAttentionList = (query: Page & { userId?: string }) =>
-  httpGet<{ attentions: Follow[]; count: number }>(`${HOMEPAGE}/getAttentionList`, query)
+  getShown<{ attentions?: Follow[]; count?: number }>(`${HOMEPAGE}/getAttentionList`, query)
 
 export interface BlockedUser {
   avatar?: string
@@ -73,7 +74,7 @@ export interface BlockedUser {
 }
 
 /** All at once. */
-export const blockList = () => httpGet<BlockedUser[]>(`${HOMEPAGE}/blockList`)
+export const blockList = () => getShown<BlockedUser[]>(`${HOMEPAGE}/blockList`)
 
 export interface CollectedItem {
   /** Its `ToolbarCode` */
@@ -105,7 +106,7 @@ export interface CollectedItem {
 
 /** All at once; without a type, those of every kind. */
 export const getMyCollected = (type: string) =>
-  httpGet<PageResult<CollectedItem>>(`${ACCOUNT}/getMyCollected`, { type, page: 1, limit: 999 })
+  getShown<PageResult<CollectedItem>>(`${ACCOUNT}/getMyCollected`, { type, page: 1, limit: 999 })
 
 interface ThemePage extends PageResult<ThemeListItem> {
   myCreateThemeCount?: number
@@ -128,10 +129,10 @@ export interface FinishedLesson {
 }
 
 export interface FinishedDay {
-  dateString: string
+  dateString?: string
   items?: FinishedLesson[]
 }
 
 /** Days with their lessons; `count` counts days. */
 export const userFinishLessonList = (query: Page) =>
-  httpGet<PageResult<FinishedDay>>(`${ACCOUNT}/userFinishLessonList`, query)
+  getShown<PageResult<FinishedDay>>(`${ACCOUNT}/userFinishLessonList`, query)
