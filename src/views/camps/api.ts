@@ -1,4 +1,4 @@
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
+import { httpPost, type PageQuery, type PageResult } from '@/core/service/http'
 import { getShown } from '@/core/service/shown'
 import type { IdentityForm } from './identity/identity'
 import type {

@@ -35,7 +35,7 @@ export interface TeamCaseEntry {
 
 export interface CaseTeamChoice {
   themeId: string
-  themeName: string
+  themeName?: string
 }
 
 export const oneCaseDetail = (onecaseId: string, activityId?: string) =>
