@@ -7,7 +7,7 @@
 // | `inLang({ zh, en })` | a text in both languages; each reply shows the caller's |
 // | `day`, `now`, `newId`, `cover`, `card`, `badge`, `icon` | times near today, ids, drawn pictures |
 // | `lin`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
-// | `showFeed`, `showPost`, `authorOf` | posts, as their viewer gets them |
+// | `showFeed`, `showPost`, `authorOf`, `newPost` | posts, as their viewer gets them, and new ones |
 // | `withFullAddresses` | a record whose files can be opened |
 // | `notify` | a message to somebody about what the user did or asks |
 // | `checkCode`, `takeCode` | one-time codes |
@@ -18,7 +18,7 @@ export { ResultCode } from '../src/core/service/resultCodes'
 export { fail, found, type Call } from './call'
 export { authorOf, giverOf, HOME_COMMUNITY } from './data/posts'
 export { lin, newcomer, wang, type Person } from './data/people'
-export { figuresOf, showFeed, showPost, withFullAddresses } from './feed'
+export { figuresOf, newPost, showFeed, showPost, withFullAddresses } from './feed'
 export { itemWith, ownPart } from './lessonItems'
 export { notify, Tab } from './notify'
 export { checkCode, takeCode } from './oneTimeCodes'

@@ -11,6 +11,10 @@ export const pathsOf = ({ data }: SampleService, camp: string) =>
 export const itemsOf = (paths: StoredPath[]): StoredItem[] =>
   paths.flatMap(({ modules }) => modules.flatMap(({ items }) => items))
 
+/** The path on which a task, lesson or topic stands. */
+export const pathWith = ({ data }: SampleService, id: string) =>
+  data.campPaths.find((path) => itemsOf([path]).some(({ itemId }) => itemId === id))
+
 export const countDone = (service: SampleService, userId: string, items: StoredItem[]) =>
   items.filter(({ itemId }) => hasDone(service, userId, itemId)).length
 

@@ -3,15 +3,20 @@ import type { Call } from './call'
 import type { StoredDebate } from './data/today'
 import type { SampleService } from './service'
 
-/** A side is taken by a vote or by a post that names it. */
-function sideOf({ data }: SampleService, call: Call, { debateId, themeId }: StoredDebate): number {
-  const vote = call.own(data.debateVotes).findLast((one) => one.debateId === debateId)
-  const post = data.posts.findLast(
-    ({ userId, sideType, places }) =>
-      userId === call.user.userId && !!sideType && [debateId, themeId].some((id) => places.includes(id)),
+/** Who is on which side: it is taken by a vote or by a post that names it, and the vote counts. */
+function sidesOf({ data }: SampleService, { debateId, themeId }: StoredDebate): Map<string, number> {
+  const votes = data.debateVotes.filter((one) => one.debateId === debateId)
+  const answers = data.posts.filter(({ places }) => [debateId, themeId].some((id) => places.includes(id)))
+  return new Map(
+    [...answers, ...votes].flatMap(({ userId, sideType }) =>
+      userId && sideType ? [[userId, sideType]] : [],
+    ),
   )
-  return vote?.sideType ?? post?.sideType ?? 0
 }
+
+/** The viewer's, 0 for none. */
+export const sideOf = (service: SampleService, call: Call, debate: StoredDebate) =>
+  sidesOf(service, debate).get(call.user.userId) ?? 0
 
 /** How often the viewer may still change a vote. */
 export function votesLeft({ data }: SampleService, call: Call, { debateId, times }: StoredDebate): number {
@@ -19,11 +24,12 @@ export function votesLeft({ data }: SampleService, call: Call, { debateId, times
   return Math.max(0, (times ?? 0) - Math.max(0, votes - 1))
 }
 
-/** With the viewer's side among the others. */
+/** The debate's own numbers are those of people who aren't known here. */
 export function standOf(service: SampleService, call: Call, debate: StoredDebate) {
   const mySide = sideOf(service, call, debate)
-  const redSideNum = debate.redSideNum + Number(mySide === 1)
-  const blueSideNum = debate.blueSideNum + Number(mySide === 2)
+  const sides = [...sidesOf(service, debate).values()]
+  const redSideNum = debate.redSideNum + sides.filter((side) => side === 1).length
+  const blueSideNum = debate.blueSideNum + sides.filter((side) => side === 2).length
   const userNum = redSideNum + blueSideNum
   const redRate = userNum ? Math.round((100 * redSideNum) / userNum) : 50
   return { mySide, redSideNum, blueSideNum, userNum, redRate, blueRate: 100 - redRate }

@@ -64,9 +64,8 @@ function breakLines(text: string, size: number): string[] {
   return rows
 }
 
-/** A tall card with these texts, divided by "|". */
-export function drawCard(name: string): string {
-  let y = 20
+/** A tall card with these texts, divided by "|"; with a picture, they begin at `y`. */
+export function drawCard(name: string, picture = '', y = 20): string {
   const line = (text: string, i: number) => {
     const size = i ? 38 : 52
     y += 130
@@ -76,7 +75,7 @@ export function drawCard(name: string): string {
     return `<text font-size="${size}" fill="#263238">${rows.join('')}</text>`
   }
   const lines = name.replace(/\.jpg$/, '').split('|')
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 800 900" width="800" height="900" font-family="sans-serif">${gradient(tonesOf(name))}<rect width="800" height="900" fill="url(#g)"/><rect x="30" y="30" width="740" height="840" rx="24" fill="#fff" opacity=".7"/>${lines.map(line).join('')}</svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 800 900" width="800" height="900" font-family="sans-serif">${gradient(tonesOf(name))}<rect width="800" height="900" fill="url(#g)"/><rect x="30" y="30" width="740" height="840" rx="24" fill="#fff" opacity=".7"/>${picture}${lines.map(line).join('')}</svg>`
 }
 
 const SKINS = ['#f3d3bd', '#e8bfa0', '#f0cbb0']
@@ -106,6 +105,16 @@ export function drawAvatar(name: string): string {
 /** A medal on its ribbon. */
 export function drawBadge(name: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 220" width="400" height="440">${gradient(tonesOf(name))}<path d="M62 120 44 212l56-26 56 26-18-92z" fill="#a41034" opacity=".85"/><path d="m100 6 24 16 29 1 9 28 23 18-9 28 9 28-23 18-9 28-29 1-24 16-24-16-29-1-9-28-23-18 9-28-9-28 23-18 9-28 29-1z" transform="matrix(.82 0 0 .82 18 10)" fill="url(#g)"/><circle cx="100" cy="90" r="48" fill="#fff" opacity=".35"/><path d="m100 58 10 21 23 3-17 16 4 23-20-11-20 11 4-23-17-16 23-3z" fill="#fff"/></svg>`
+}
+
+/** A card with a badge, named before the first "|". */
+export function drawMedalCard(name: string): string {
+  const [badge = '', ...lines] = name.split('|')
+  const picture = drawBadge(badge)
+    .replace('<svg', '<svg x="200" y="50"')
+    .replaceAll('"g"', '"badge"')
+    .replaceAll('#g', '#badge')
+  return drawCard(lines.join('|'), picture, 430)
 }
 
 const SIGNS = [

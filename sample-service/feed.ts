@@ -1,14 +1,35 @@
 // Posts as their viewer gets them. An area with a feed of its own picks the posts of a place and answers with
 // `showFeed`.
 import type { PageResult } from '../src/core/service/http'
+import { UgcPostType } from '../src/components/post/postKinds'
 import type { UgcRecord } from '../src/components/post/types'
 import type { Call } from './call'
-import type { StoredPost } from './data/posts'
+import type { Person } from './data/people'
+import { authorOf, type StoredPost } from './data/posts'
 import type { SampleService } from './service'
+import { newId, now } from './values'
 
 /** Files are opened by their full addresses only. */
 export const withFullAddresses = <T>(call: Call, record: T): T =>
   JSON.parse(JSON.stringify(record).replaceAll(/(?<=["\uE000\uE001])\/storage\//g, `${call.origin}/storage/`))
+
+/** A post that somebody writes now. */
+export const newPost = (
+  { data }: SampleService,
+  author: Person,
+  details: Partial<StoredPost>,
+): StoredPost => ({
+  ...authorOf(author),
+  ugcId: newId(),
+  type: UgcPostType.CommunityPost,
+  incId: Math.max(...data.posts.map(({ incId = 0 }) => incId)) + 1,
+  isTop: 2,
+  isEssence: 2,
+  isAnonymous: 2,
+  addTime: now(),
+  places: [],
+  ...details,
+})
 
 /** With the first replies, and what the viewer did with it. */
 export function showPost(service: SampleService, call: Call, post: StoredPost): UgcRecord {

@@ -43,7 +43,6 @@ export function studiedLessons(service: SampleService, userId: string) {
   const opened = data.openedLessons
     .filter((one) => one.userId === userId)
     .map(({ lessonCode }) => findLesson(service, lessonCode)!)
-    .filter(({ adviceTime }) => adviceTime)
   return [...new Set([...opened, ...(userId === newcomer.userId ? [] : open)])]
 }
 
@@ -66,12 +65,13 @@ export function noteFinished(service: SampleService, call: Call, lessonCode: str
   if (hasFinished(service, call, lessonCode)) return
   const { userId } = call.user
   const isFirst = !finishedDays(service, userId).length && !call.own(service.data.medals).length
-  if (isFirst) giveMedal(service, call.user, firstMedal(call.user), findLesson(service, lessonCode)?.name)
+  const lesson = findLesson(service, lessonCode)!
+  if (isFirst) giveMedal(service, call.user, firstMedal(call.user, lesson), lesson.name)
   finish(service, userId, lessonCode)
   service.data.points.unshift({
     userId,
     reason: inLang({ zh: '完成课程', en: 'Lesson completed' }),
-    sourceName: findLesson(service, lessonCode)?.name,
+    sourceName: lesson.name,
     addTime: now(),
     numValue: LESSON_POINTS,
   })

@@ -4,6 +4,21 @@ import { fail } from './call'
 import type { SampleService, SentCode } from './service'
 import { inLang } from './values'
 
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@.]{2,}$/
+/** Numbers from abroad begin with "+". */
+const PHONE = /^(1[3-9]\d{9}|\+\d[\d -]{5,18})$/
+
+/** Refuses what can be neither a phone number nor an e-mail address. */
+export function checkContact(contact: string): void {
+  if (EMAIL.test(contact) || PHONE.test(contact)) return
+  throw fail(
+    ResultCode.INPUT_MISSING,
+    /[@a-z]/i.test(contact)
+      ? inLang({ zh: '请输入正确的邮箱', en: 'Enter a valid e-mail address' })
+      : inLang({ zh: '请输入正确的手机号', en: 'Enter a valid mobile number' }),
+  )
+}
+
 const LIFETIME_MS = 5 * 60_000
 
 export const isExpired = ({ sentAt }: SentCode) => Date.now() - sentAt > LIFETIME_MS

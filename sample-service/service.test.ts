@@ -1,9 +1,10 @@
 // @vitest-environment node
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { lin, PASSWORD } from './data/people'
+import { chen, lin, newcomer, PASSWORD, zhou, type Person } from './data/people'
 import { createSampleService } from './index'
 import * as data from './data/index'
 import { defineArea, SampleService } from './service'
+import { textIn } from './values'
 
 let service: SampleService
 let headers: Record<string, string>
@@ -17,6 +18,17 @@ afterEach(() => {
   vi.useRealTimers()
   return service.close()
 })
+
+/** Calls as somebody else; resolves with the reply's data. */
+const as = (person: Person) => async (path: string, body?: object) => {
+  const { token } = service.signIn(service.data.people.find(({ userId }) => userId === person.userId)!)
+  const request = body && { method: 'POST', body: JSON.stringify(body) }
+  const reply = await fetch(`${service.address}/api${path}`, {
+    ...request,
+    headers: { token, 'Content-Type': 'application/json' },
+  })
+  return (await reply.json()).data
+}
 
 const get = async (path: string) => (await fetch(`${service.address}/api${path}`, { headers })).json()
 const codeOf = async (path: string) => (await get(path)).code
@@ -81,6 +93,83 @@ test('the storage host takes a signed form and gives the file back; it refuses e
   expect((await upload(withField('signature', 'forged'))).status).toBe(403)
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60 * 60_000 })
   expect((await upload(fields)).status).toBe(403)
+})
+
+const FUTURE = '/v2/operation/communityFuture'
+
+test('what somebody writes, others find: on the campus, in debates, in teams and among their messages', async () => {
+  const [xu, linyi, zhouxiao] = [as(newcomer), as(lin), as(zhou)]
+  const [campus] = await xu(`${FUTURE}/campMunityByEnUser`)
+  const hello = await xu(`${FUTURE}/addDynamic`, { oneMagId: campus.munityId, content: '我是许嘉' })
+  const feed = await linyi(`${FUTURE}/ugcCampPartList?oneMagId=munity-east`)
+  expect(feed.items.map(({ ugcId }: { ugcId: string }) => ugcId)).toContain(hello.ugcId)
+
+  // A second Aha, such as from another window, changes nothing.
+  for (let i = 0; i < 2; i++) {
+    const { secret } = await linyi(`${FUTURE}/ahaPreCheck`)
+    await linyi(`${FUTURE}/saveAhaPro`, { ugcsetId: hello.ugcId, secret })
+  }
+  expect((await xu(`${FUTURE}/communityUgcDetail?ugcId=${hello.ugcId}`)).rootUgc.ahaNum).toBe(1)
+
+  const debate = { title: '站着开会？', describes: '腿酸但是快。', redSide: '站着', blueSide: '坐着' }
+  const { themeId, oneId } = await linyi(`${FUTURE}/createDebateTheme`, {
+    ...debate,
+    munityId: 'munity-east',
+  })
+  await linyi('/v2/operation/community/debateVote', { debateId: oneId, sideType: 2 })
+  const answer = await linyi(`${FUTURE}/themeCommentSave`, { themeId, comment: '坐着想得清楚。' })
+  expect(answer.sideType).toBe(2)
+  expect(await zhouxiao(`/v2/operation/campus/getThemeDetail?themeId=${oneId}`)).toMatchObject({
+    ...{ content: debate.describes, blueSideNum: 1, mySide: 0 },
+  })
+
+  const team = { themeId: 'team-one-on-ones', intro: '散步谈', endTime: '' }
+  await linyi(`${FUTURE}/publishTeamAction`, team)
+  const handedIn = { ...team, ctaId: service.data.teamStories[team.themeId]!.action!.ctaId, name: '周晓' }
+  for (const isTemp of [1, 2, 2])
+    await zhouxiao('/v2/operation/seminar/themeActionSave', { ...handedIn, contentHow: `${isTemp}`, isTemp })
+  const tab = await linyi(`${FUTURE}/ugcThemeWallList?themeId=${team.themeId}&selectType=9`)
+  expect(tab.items).toMatchObject([{ finalResourcesInfo: { userThemeAction: { contentHow: '2' } } }])
+
+  const themeIds = { themeId: 'theme-feedback', oneId: 'one-theme-feedback' }
+  const call = { ...themeIds, toUserId: [newcomer.userId], endTime: '2030-01-01 18:00:00' }
+  await as(chen)('/v2/user/learning/functionRazuvidaSave', call)
+  expect((await xu(`${FUTURE}/noticeMsg`)).items[0]).toMatchObject({
+    ...{ type: 113, lessonCode: 'lesson-feedback', lessonWorkshopId: 'theme-theme-feedback' },
+  })
+})
+
+test('search finds lessons and topics by their titles', async () => {
+  const { lessons, passportTopics, voxenTopics } = service.data
+  const titles = [...lessons.filter(({ closed }) => !closed), ...passportTopics, ...voxenTopics]
+  for (const { name = '' } of titles) {
+    const key = encodeURIComponent(textIn(2, name))
+    expect((await as(lin)(`/v2/c/squares/search?key=${key}`)).items[0].name).toBe(textIn(2, name))
+  }
+})
+
+test('a finished lesson and the mentor’s report show in the skill passport', async () => {
+  const learner = as(newcomer)
+  const passport = () => learner('/v2/c/homepage/topicAssessLightList?typeId=-1')
+  expect(await passport()).toEqual([])
+  await learner('/v2/user/learning/userFinishLessonRead?lessonExtId=lesson-first-team')
+  expect((await passport()).at(-1)).toMatchObject({ topicExtId: 'topic-team', aiMentorLevel: 1 })
+
+  const reviewed = service.data.mentorConversations.find(({ turns }) => turns.some((turn) => turn.artifact))!
+  service.data.mentorConversations.push({ ...reviewed, userId: newcomer.userId })
+  const topic = await learner('/v2/c/homepage/topicAssessDetail?topicExtId=topic-feedback')
+  expect(topic).toMatchObject({
+    aiMentorLevel: 1,
+    items: [{ lessonCode: 'lesson-feedback', level: 3 }, {}, {}, {}],
+  })
+})
+
+test('codes go only to what can be a phone number or an e-mail address', async () => {
+  const send = (contact: string) => codeOf(`/v2/user/account/sendCode?type=4&${contact}`)
+  for (const contact of ['phone=123', 'phone=23900000009', 'email=xu@', 'email=xu@example'])
+    expect(await send(contact)).toBe(10002)
+  for (const contact of ['phone=13900000009', 'phone=%2B4915112345678', 'email=xu@example.com'])
+    expect(await send(contact)).toBe(10001)
 })
 
 test('a test steers what a path answers', async () => {

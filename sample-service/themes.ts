@@ -14,6 +14,18 @@ import { inLang } from './values'
 export const answersTo = ({ data }: SampleService, themeId: string) =>
   data.posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(themeId))
 
+/** The lesson that asks its readers about a theme, and where in it. */
+export function placeInLesson({ data }: SampleService, themeId: string) {
+  const asks = (part: object) => JSON.stringify(part).includes(`"${themeId}"`)
+  for (const lesson of data.lessons) {
+    const frame = lesson.frames[1].find(asks)
+    const item = frame?.sections.flatMap(({ content }) => content).find(asks)
+    if (frame && item)
+      return { lesson, lessonFrameId: frame.lessonFrameId, lessonWorkshopId: item.lessonWorkshopId }
+  }
+  return undefined
+}
+
 /** A row of a list of topics, with how much was said there and how many are in the team. */
 export function countRow(service: SampleService, row: StoredTheme): StoredTheme {
   const { themeId, oneId = themeId } = row.theme

@@ -39,6 +39,9 @@ export const newId = () => randomUUID().replaceAll('-', '')
 export const cover = (name: string) => `/storage/drawn/cover/${encodeURIComponent(name)}.jpg`
 /** A drawn tall card with a title and some lines. */
 export const card = (...lines: string[]) => `/storage/drawn/card/${encodeURIComponent(lines.join('|'))}.jpg`
+/** The same with the picture of a badge, by its address. */
+export const medalCard = (picture: string, ...lines: string[]) =>
+  `/storage/drawn/medal/${picture.split('/').at(-1)}${encodeURIComponent(`|${lines.join('|')}`)}.jpg`
 /** A drawn portrait. */
 export const avatar = (name: string) => `/storage/drawn/avatar/${encodeURIComponent(name)}.jpg`
 /** A drawn badge. */

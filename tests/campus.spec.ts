@@ -1,5 +1,5 @@
 import { Buffer } from 'node:buffer'
-import { expect, lin, newcomer, test, zhou } from './support/fixtures'
+import { expect, lin, test, zhou } from './support/fixtures'
 
 const PICTURE = {
   name: 'board.png',
@@ -110,7 +110,7 @@ test('a case that fails keeps what was written', async ({ app, page, service }) 
   expect(service.data.cases[0]).toMatchObject({ casename: '第一次带新人', topicList: [{}] })
 })
 
-test('topics open and can be started; a newcomer finds none', async ({ app, page, service }) => {
+test('topics open and can be started; a campus may have none', async ({ app, page, service }) => {
   await app.open('/campus', { signedInAs: lin })
   await page.getByRole('tab', { name: '话题' }).click()
   await expect(page.getByRole('heading', { name: '相关话题讨论' })).toBeVisible()
@@ -126,7 +126,9 @@ test('topics open and can be started; a newcomer finds none', async ({ app, page
   await expect(page).toHaveURL(/theme\?themeId=/)
   expect(service.requests.find(({ body }) => body.themename)?.body).toMatchObject({ munityId: 'munity-east' })
 
-  await app.open('/campus', { signedInAs: newcomer })
+  service.reply('/v2/operation/campus/activityList', { data: '{}' })
+  service.reply('/v2/operation/communityFuture/ugcThemeDiscussionList', { data: { items: [], count: 0 } })
+  await app.open('/campus')
   await page.getByRole('tab', { name: '话题' }).click()
   await expect(page.getByText('这里还没有话题')).toBeVisible()
 })

@@ -70,7 +70,7 @@ test('who is called speaks before voting, and finds the answer among the others'
   await expect(page.locator('article.post').first()).toContainText('补充一句')
   expect(service.requestsTo(SAVE)[1]!.body).toMatchObject({ themeId: 'debate-review-1', sourceType: '1601' })
   await page.getByRole('tab', { name: '蓝方' }).click()
-  await expect(page.locator('article.post')).toHaveCount(2)
+  await expect(page.locator('article.post')).toHaveCount(3)
   expect(service.requestsTo(`${FUTURE}/themeUgcList`).at(-1)!.query).toEqual({
     page: '1',
     limit: '20',

@@ -101,7 +101,7 @@ test('messages of others open posts and homes, but not those of the anonymous', 
 
 test('an official notice is confirmed and leads on to the next one', async ({ app, page, service }) => {
   await app.open('/message', { signedInAs: lin })
-  await page.getByRole('button', { name: '本周共读：反馈与辅导' }).click()
+  await page.getByRole('button', { name: '学习通知，也能在微信里收到' }).click()
   await expect(page.getByText('第一步：扫码关注')).toBeVisible()
   await page.getByRole('button', { name: '上一条' }).click()
   await expect(page.getByText('亲爱的 林一')).toBeVisible()

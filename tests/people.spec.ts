@@ -47,8 +47,8 @@ test('the own home leads to everything that is the learner’s', async ({ app, p
 test('the passport shows what was certified, by type', async ({ app, page }) => {
   await app.open('/user', { signedInAs: lin, stored: { menu } })
   await expect(tiles(page)).toHaveCount(6)
-  await button(page, '展开全部 12 项').click()
-  await expect(tiles(page)).toHaveCount(12)
+  await button(page, '展开全部 13 项').click()
+  await expect(tiles(page)).toHaveCount(13)
   await page.getByRole('tab', { name: '管事情' }).click()
   await expect(tiles(page)).toHaveText([/目标设定\s*L3/, /高效会议\s*L1/, /决策\s*L1|决策\s*未认证/])
   await page.getByRole('tab', { name: '懂业务' }).click()
@@ -105,7 +105,7 @@ test('somebody is followed from their home, and no longer', async ({ app, page, 
 test('blocking asks first, ends the following and can be undone', async ({ app, page, service }) => {
   await app.open(homeOf(chen), { signedInAs: lin, stored: { menu } })
   await page.getByRole('tab', { name: '带团队' }).click()
-  await expect(tiles(page)).toHaveCount(5)
+  await expect(tiles(page)).toHaveCount(6)
   const choose = async (name: string) => {
     await button(page, '更多').click()
     await button(page, name).click()

@@ -1,6 +1,6 @@
 // What people have earned, written, collected and finished, and whom they know.
 import type { Page } from '@playwright/test'
-import { card } from '../sample-service/values'
+import { badge, medalCard } from '../sample-service/values'
 import { chen, expect, lin, test, zhou } from './support/fixtures'
 
 const HOMEPAGE = '/v2/c/homepage'
@@ -20,7 +20,7 @@ test('a badge is shared as a picture: browsers show it, shells take it', async (
   service.reply(`${HOMEPAGE}/medalShare`, { code: 10002 })
   await button(page, '分享一下').click()
   await expect.poll(() => service.requestsTo(`${HOMEPAGE}/medalShare`)).toHaveLength(1)
-  const picture = service.address + card('第一步', '完成第一课', '林一')
+  const picture = service.address + medalCard(badge('first-steps'), '第一步', '完成第一课', '林一')
   await page.route(picture, (route) => route.abort(), { times: 1 })
   app.expectError(/ERR_FAILED/)
   const overlay = page.getByRole('dialog')

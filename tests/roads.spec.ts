@@ -58,7 +58,11 @@ test('a newcomer signs in, finishes a first lesson and finds it everywhere again
   await page.getByRole('tab', { name: '练习' }).tap()
   await page.getByText('周报应该星期五交，我星期天收到。').tap()
   for (const [i, side] of ['事实', '评价', '事实'].entries())
-    await page.getByRole('radio', { name: side, exact: true }).nth(i).check({ force: true })
+    await page
+      .getByRole('radiogroup')
+      .nth(i + 1)
+      .getByText(side, { exact: true })
+      .tap()
   const popup = page.getByRole('dialog').filter({ hasText: '已点亮《如何给出建设性反馈》' })
   await button(popup, /./).tap()
   await button(page, '收藏').tap()

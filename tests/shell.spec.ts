@@ -41,7 +41,7 @@ test('the notices of the day come up until they are dismissed', async ({ app, pa
   const popup = page.getByRole('dialog', { name: '林一，欢迎回来！' })
   await popup.getByText('如何给出建设性反馈').first().click()
   await expect(page).toHaveURL(
-    /#\/lesson\?code=lesson-feedback&versionId=1&lFId=frame-1&themeId=theme-feedback$/,
+    /#\/lesson\?code=lesson-feedback&versionId=1&lFId=frame-1&lWsId=theme-theme-feedback&themeId=theme-feedback$/,
   )
   await expect(popup).toBeHidden()
   expect(await app.stored('themeIdRazuvida')).toBe(1)

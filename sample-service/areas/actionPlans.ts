@@ -19,6 +19,7 @@ import {
   withFullAddresses,
 } from '../area'
 import { countLessons, findLesson } from '../learning'
+import { placeInLesson } from '../themes'
 
 const LEARNING = '/v2/user/learning'
 const MOST_MS = 90 * 24 * 60 * 60 * 1000
@@ -75,8 +76,9 @@ export default defineArea((service) => {
     countLessons(service, call)
     const { userId } = call.user
     const lessonExtId = call.text('lessonExtId')
-    const lessonName = findLesson(service, lessonExtId)?.name
-    actions.unshift({ ...item, userId, lessonExtId, lessonName, addTime: now() })
+    const { name: lessonName, topic } = findLesson(service, lessonExtId) ?? {}
+    const skill = { lessonExtId, lessonName, topicExtId: topic?.topicExtId }
+    actions.unshift({ ...item, ...skill, userId, addTime: now() })
     return item
   })
   service.post(`${LEARNING}/actionState`, (call) => {
@@ -140,7 +142,7 @@ export default defineArea((service) => {
       type: 261,
       title: inLang({ zh: `${toName}点评了你的行动计划`, en: `${toName} commented on your action plan` }),
       shareAskCommentModel: { comment },
-      unitPlan: { planId },
+      unitPlan: { planId, lessonExtId: placeInLesson(service, planId)?.lesson.lessonCode },
     }
     notify(service, userId, Tab.Learning, wang, message)
   })

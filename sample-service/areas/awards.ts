@@ -1,6 +1,7 @@
 // Badges and certificates.
 import type { AwardRecord } from '../../src/views/profile/awards/api'
-import { type Call, card, defineArea, found, textIn } from '../area'
+import { type Call, defineArea, found, textIn } from '../area'
+import { medalCard } from '../values'
 
 const HOMEPAGE = '/v2/c/homepage'
 
@@ -25,8 +26,13 @@ export default defineArea((service) => {
     show(call, found(certificates.find(({ uafId }) => uafId === call.text('uafId')))),
   )
   service.get(`${HOMEPAGE}/medalShare`, (call) => {
-    const { badgeName = '', badgeName2 = '', displayName = '' } = findMedal(call.text('oneId'))
+    const {
+      badgeImgT = '',
+      badgeName = '',
+      badgeName2 = '',
+      displayName = '',
+    } = findMedal(call.text('oneId'))
     const lines = [badgeName, badgeName2, displayName].map((text) => textIn(call.lang, text))
-    return call.origin + card(...lines)
+    return call.origin + medalCard(badgeImgT, ...lines)
   })
 })

@@ -1,7 +1,6 @@
 // The Campus screen: communities, banners, feeds and hot topics.
 import type { HotTopic } from '../../src/views/campus/types'
 import { type Call, defineArea, HOME_COMMUNITY, newcomer, showFeed, showPost } from '../area'
-import { NEW_COMMUNITY } from '../data/campus'
 import { describeGroup } from '../groups'
 import { countRow } from '../themes'
 
@@ -14,9 +13,9 @@ const FOLLOWS = 3
 export default defineArea((service) => {
   const { campuses, banners, companies, follows, groups, people, posts, selfPlans, themes } = service.data
 
-  const isNew = ({ visitor }: Call) => visitor?.userId === newcomer.userId
+  /** Who has just joined is on the first one only. */
   const campusesOf = (call: Call) =>
-    isNew(call) ? [{ munityId: NEW_COMMUNITY, showName: campuses[0]!.showName }] : campuses
+    call.visitor?.userId === newcomer.userId ? campuses.slice(0, 1) : campuses
 
   service.get(`${FUTURE}/rootMunityTab`, (call) =>
     campusesOf(call)
@@ -43,7 +42,7 @@ export default defineArea((service) => {
       linkUrl: banner.linkUrl && call.origin + banner.linkUrl,
     })),
   )
-  service.get('/v2/c/homepage/getEnterpriseCompanyList', (call) => call.unlessNew(companies))
+  service.get('/v2/c/homepage/getEnterpriseCompanyList', () => companies)
 
   /** The colleagues are dealt out to the companies in turn. */
   const companyOf = (author: string | undefined) =>
@@ -72,16 +71,15 @@ export default defineArea((service) => {
           !rootUgcId && places.includes(HOME_COMMUNITY) && ahaUsers?.length,
       )
       .sort((a, b) => (b.ahaUsers?.length ?? 0) - (a.ahaUsers?.length ?? 0))
-    return call.page(call.unlessNew(ranked), (post) => showPost(service, call, post))
+    return call.page(ranked, (post) => showPost(service, call, post))
   })
 
-  service.get(`${CAMPUS}/activityList`, (call) => {
-    if (isNew(call)) return '{}'
-    return call.page(themes, (row): HotTopic => {
+  service.get(`${CAMPUS}/activityList`, (call) =>
+    call.page(themes, (row): HotTopic => {
       const { theme, themeUser, isNew, ugcNum, activeNum } = countRow(service, row)
       return { theme, isNew, ugcNum, activeNum, ...themeUser }
-    })
-  })
+    }),
+  )
   service.get(`${FUTURE}/ugcThemeDiscussionList`, (call) => {
     const ids = themes
       .filter(({ munityId }) => munityId === call.text('oneMagId'))

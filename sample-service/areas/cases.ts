@@ -1,6 +1,6 @@
 // Colleagues' cases: their lists, their pages and the answers to their questions.
 import type { CaseTopic, PersonalCase } from '../../src/components/cases/types'
-import { defineArea, fail, found, newcomer, newId, ResultCode, showFeed } from '../area'
+import { defineArea, fail, found, newId, ResultCode, showFeed } from '../area'
 
 const CAMPUS = '/v2/operation/campus'
 const STUDY = '/v2/c/study'
@@ -21,12 +21,12 @@ export default defineArea((service) => {
   })
   const findCase = (lcaseId: string) => cases.find((record) => record.lcaseId === lcaseId)
 
-  service.get(`${CAMPUS}/caseList`, (call) => call.unlessNew(cases).map(withCount))
+  service.get(`${CAMPUS}/caseList`, () => cases.map(withCount))
   service.get(`${CAMPUS}/casePageList`, (call) => {
     const { userId } = call.user
     const isOwn = call.number('filterType') === OWN
     return call.page(
-      call.unlessNew(cases).filter(({ authorId }) => !isOwn || authorId === userId),
+      cases.filter(({ authorId }) => !isOwn || authorId === userId),
       withCount,
     )
   })
@@ -35,7 +35,7 @@ export default defineArea((service) => {
     showFeed(service, call, ({ places }) => places.includes(call.text('lcaseId'))),
   )
   service.get(`${CAMPUS}/caseTopicCommentList`, (call) =>
-    showFeed(service, call, ({ type }) => call.visitor?.userId !== newcomer.userId && type === CASE_POST),
+    showFeed(service, call, ({ type }) => type === CASE_POST),
   )
 
   const numbered = (topics: CaseTopic[]) =>

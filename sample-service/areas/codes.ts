@@ -1,6 +1,6 @@
 // One-time codes by phone or e-mail, and what a proven contact allows: a new password, a new contact.
 import { type Call, defineArea, fail, inLang, ResultCode, takeCode } from '../area'
-import { isExpired } from '../oneTimeCodes'
+import { checkContact, isExpired } from '../oneTimeCodes'
 
 /** So many codes to one contact within a lifetime. */
 const MOST_CODES = 5
@@ -16,11 +16,7 @@ export default defineArea((service) => {
   const ownerOf = (contact: string) => people.find(({ phone, email }) => [phone, email].includes(contact))
 
   function send(contact: string, type: number): void {
-    if (!contact)
-      throw fail(
-        ResultCode.INPUT_MISSING,
-        inLang({ zh: '请输入手机号或邮箱', en: 'Enter a mobile number or an e-mail address' }),
-      )
+    checkContact(contact)
     const recent = service.outbox.filter((entry) => entry.contact === contact && !isExpired(entry))
     if (recent.length >= MOST_CODES)
       throw fail(ResultCode.TOO_MANY_CODES, inLang({ zh: '操作频繁，稍后重试', en: 'Too many codes' }))
@@ -33,7 +29,8 @@ export default defineArea((service) => {
   service.get('/v2/user/account/sendCode', (call) => {
     const [contact, type] = [contactOf(call), call.number('type')]
     const owner = ownerOf(contact)
-    if (contact && !owner && [RESET, CURRENT_CONTACT].includes(type))
+    checkContact(contact)
+    if (!owner && [RESET, CURRENT_CONTACT].includes(type))
       throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }))
     if (owner && type === NEW_CONTACT)
       throw fail(ResultCode.ADDRESS_TAKEN, inLang({ zh: '已被使用', en: 'Already in use' }))

@@ -1,7 +1,10 @@
 // The topics of a community: their pages, walls and lessons, the calls to answer them and the invitations.
 import type { ThemeRazuVidaInfo } from '../../src/components/community/types'
+import { UgcPostType } from '../../src/components/post/postKinds'
 import { type Call, defineArea, fail, found, inLang, notify, now, ResultCode, showFeed, Tab } from '../area'
+import { pathWith } from '../campPaths'
 import type { StoredTheme } from '../data/create'
+import { placeInLesson } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 const LEARNING = '/v2/user/learning'
@@ -9,10 +12,14 @@ const ANNOUNCE = '/v2/operation/communityAnnounce'
 
 const MINE = 2
 const FOLLOWS = 3
+const MENTOR_AHA = 4
 const FEATURED = 5
 const CALLED = 6
+const ACTION_ANSWERS = 9
 const TEAM = 3
 const BY_MENTOR = 1
+/** The kind of the message about a call in a lesson, by the kind of its theme. */
+const LESSON_CALLS: Record<number, number | undefined> = { 2: 112, 3: 113, 5: 115 }
 
 export default defineArea((service) => {
   const {
@@ -91,11 +98,13 @@ export default defineArea((service) => {
     return showFeed(
       service,
       call,
-      ({ places, userId = '', isEssence }) =>
+      ({ places, userId = '', isEssence, ahaUsers = [], type }) =>
         places.includes(themeId) &&
         (tab !== MINE || userId === viewer) &&
         (tab !== FOLLOWS || follows.some(({ from, to }) => from === viewer && to === userId)) &&
         (tab !== FEATURED || isEssence === 1) &&
+        (tab !== MENTOR_AHA || ahaUsers.some(({ isMentor }) => isMentor === 1)) &&
+        (tab !== ACTION_ANSWERS || type === UgcPostType.TeamActionAnswer) &&
         (tab !== CALLED || called.includes(userId)),
     )
   })
@@ -169,10 +178,14 @@ export default defineArea((service) => {
     const name = theme?.themename ?? debate?.title ?? course?.title
     if (debate && theme) return { type: 116, themeId, oneId: debate.oneId, name }
     if (theme) return { type: 117, themeId, oneId: callIdOf(themeId), name }
-    if (course?.activityId) return { type: 116, activityId: course.activityId, oneId: themeId, name }
-    const asking = lessons.find(({ frames }) => JSON.stringify(frames[1]).includes(`"${themeId}"`))
-    const { lessonCode, name: title } = asking ?? lessons[0]!
-    return { type: 111, lessonCode, versionId: '1', title, oneId: themeId, name }
+    if (course?.activityId) {
+      const { planPathId } = pathWith(service, themeId) ?? {}
+      return { type: 116, activityId: course.activityId, planPathId, oneId: themeId, name }
+    }
+    const { lesson = lessons[0]!, ...place } = placeInLesson(service, themeId) ?? {}
+    const { lessonCode, name: title } = lesson
+    const type = LESSON_CALLS[course?.type ?? 0] ?? 111
+    return { type, lessonCode, versionId: '1', ...place, title, oneId: themeId, name }
   }
   service.post(`${LEARNING}/functionRazuvidaSave`, (call) => {
     const isTopic = themes.some(({ theme }) => theme.themeId === call.text('themeId'))

@@ -1,7 +1,7 @@
 // What learners start themselves: topics, debates, teams and actions.
-import type { AbilityAction } from '../../src/components/create/types'
 import { type Call, defineArea, fail, newId, now, ResultCode } from '../area'
-import { themeRow, type StoredTheme } from '../data/create'
+import { themeRow, type StoredAction, type StoredTheme } from '../data/create'
+import { findLesson } from '../learning'
 import { refuseTaken } from '../names'
 import { countRow } from '../themes'
 
@@ -14,7 +14,7 @@ const WITH_VIEWER = 3
 const POPULAR = 2
 
 export default defineArea((service) => {
-  const { themes, actions, debates, debateStories, posts } = service.data
+  const { themes, themeStories, teamStories, actions, debates, debateStories, posts } = service.data
 
   function start(call: Call, name: string, details: Partial<StoredTheme['theme']>) {
     if (!name) throw fail(ResultCode.INPUT_MISSING)
@@ -25,6 +25,7 @@ export default defineArea((service) => {
     const theme = { themeId: newId(), themename: name, ...details }
     const place = { munityId: call.text('munityId'), lessonExtId: call.text('lessonExtId') }
     themes.unshift(themeRow(call.user, theme, { ...place, isNew: 1, activeNum: 1 }))
+    themeStories[theme.themeId] = { describes: call.text('describes'), hasCd: 1 }
     return { themeId: theme.themeId, oneId: theme.oneId }
   }
 
@@ -37,12 +38,15 @@ export default defineArea((service) => {
     const ids = start(call, title!, { type: 2, oneId })
     const votes = { redSideNum: 0, blueSideNum: 0 }
     debates.push({ debateId: oneId, ...ids, title, redSide, blueSide, ...votes, debateRevote: 2 })
-    debateStories[oneId] = { by: call.user, content: call.text('describes') }
+    debateStories[oneId] = { by: call.user, content: call.text('describes'), hasCd: 1 }
     return ids
   })
-  service.post(`${FUTURE}/createTeam`, (call) =>
-    start(call, call.text('themename'), { type: 3, coverImg: call.text('coverImg'), checkStatus: 1 }),
-  )
+  service.post(`${FUTURE}/createTeam`, (call) => {
+    const cover = { coverImg: call.text('coverImg'), checkStatus: 1 }
+    const ids = start(call, call.text('themename'), { type: 3, ...cover })
+    teamStories[ids.themeId] = { describes: call.text('describes'), members: [call.user.userId] }
+    return ids
+  })
   service.get(`${FUTURE}/campThemes`, (call) => {
     const kinds = KINDS[call.number('themeType')]
     const place = call.text('munityId')
@@ -70,19 +74,23 @@ export default defineArea((service) => {
     const useActionId = call.text('useActionId')
     const known = actions.find((action) => action.useActionId === useActionId && action.userId === userId)
     if (useActionId && !known) throw fail(ResultCode.INPUT_MISSING)
-    const action: AbilityAction = known ?? {
+    const action: StoredAction = known ?? {
       useActionId: newId(),
       userLessonActionId: newId(),
       addTime: now(),
       userId,
     }
-    const fields = ['topicExtId', 'content', 'lessonExtId', 'endTime', 'oneId']
+    const fields = ['topicExtId', 'content', 'lessonExtId', 'endTime']
     Object.assign(action, Object.fromEntries(fields.map((field) => [field, call.text(field)])))
+    action.lessonName = findLesson(service, call.text('lessonExtId'))?.name
+    action.oneId = call.text('oneId') || action.oneId
     if (!known) actions.unshift(action)
     return action
   })
   service.get('/v2/user/learning/abilityActionList', (call) => {
-    const topic = call.text('topicExtId')
-    return call.page(call.own(actions).filter(({ topicExtId }) => !topic || topicExtId === topic))
+    const asked = (['topicExtId', 'lessonExtId', 'oneId'] as const).filter((key) => call.text(key))
+    return call.page(
+      call.own(actions).filter((action) => asked.every((key) => action[key] === call.text(key))),
+    )
   })
 })

@@ -1,17 +1,17 @@
 // People's homes: who they are, what they have achieved, and who has blocked them.
 import type { AchieveData } from '../../src/views/profile/achievements'
-import type { PassportTopic, TopicDetail } from '../../src/components/people/api'
 import type { HomeRecord } from '../../src/views/profile/api'
 import type { FootprintCounts } from '../../src/views/profile/footprint'
 import { type Call, defineArea, figuresOf, found, type Person } from '../area'
 import type { StoredPlan } from '../data/plans'
 import { studiedLessons } from '../learning'
+import { passportOf, passportTopicOf } from '../passport'
 
 const HOMEPAGE = '/v2/c/homepage'
 
 export default defineArea((service) => {
   const { people, classmates, posts, follows, blocks, homes } = service.data
-  const { passportTypes, passportTopics, passportSkills } = service.data
+  const { passportTypes } = service.data
 
   /** Whose home it is: by default the caller's own. */
   const ownerOf = (call: Call) => {
@@ -66,21 +66,14 @@ export default defineArea((service) => {
   })
 
   service.get('/v2/c/study/topicTypeList', () => passportTypes)
-  const levelsOf = (call: Call) => homes[ownerOf(call).userId]?.levels
-  service.get(`${HOMEPAGE}/topicAssessLightList`, (call): PassportTopic[] => {
-    const levels = levelsOf(call)
-    const type = call.text('typeId')
-    if (!levels) return []
-    return passportTopics
-      .map((topic, i) => ({ ...topic, aiMentorLevel: levels[i] ?? 0 }))
-      .filter(({ typeId }) => type === '-1' || typeId === type)
-  })
-  service.get(`${HOMEPAGE}/topicAssessDetail`, (call): TopicDetail => {
-    const index = passportTopics.findIndex(({ topicExtId }) => topicExtId === call.text('topicExtId'))
-    const aiMentorLevel = levelsOf(call)?.[index] ?? 0
-    const items = aiMentorLevel ? passportSkills : passportSkills.map((skill) => ({ ...skill, level: 0 }))
-    return { name: found(passportTopics[index]).name, aiMentorLevel, items }
-  })
+  service.get(`${HOMEPAGE}/topicAssessLightList`, (call) =>
+    passportOf(service, ownerOf(call).userId).filter(({ typeId }) =>
+      ['-1', typeId].includes(call.text('typeId')),
+    ),
+  )
+  service.get(`${HOMEPAGE}/topicAssessDetail`, (call) =>
+    passportTopicOf(service, ownerOf(call).userId, call.text('topicExtId')),
+  )
 
   // A block ends the following on both sides.
   service.post(`${HOMEPAGE}/blockUser`, (call) => {

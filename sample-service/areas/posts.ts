@@ -1,7 +1,6 @@
 // Posts with their replies, Aha, pins and follows.
 import type { AttachedFile, UgcRecord } from '../../src/components/post/types'
 import {
-  authorOf,
   type Call,
   card,
   cover,
@@ -11,6 +10,7 @@ import {
   giverOf,
   inLang,
   newId,
+  newPost,
   notify,
   now,
   ResultCode,
@@ -19,7 +19,9 @@ import {
   textIn,
 } from '../area'
 import type { StoredPost } from '../data/posts'
+import { sideOf } from '../debates'
 import { noteDone } from '../learning'
+import { subjectOf } from '../subjects'
 
 const FUTURE = '/v2/operation/communityFuture'
 
@@ -59,7 +61,7 @@ const textOf = (call: Call) => call.text('comment') || call.text('content')
 const isThin = (text: string) => /^(.)\1*$/su.test(text)
 
 export default defineArea((service) => {
-  const { posts, themes, follows, ahaLeft, people, planInvitations, likes, debates, cases } = service.data
+  const { posts, themes, follows, ahaLeft, people, planInvitations, likes, debates } = service.data
   /** Posts that were refused as thin, by the key that publishes them all the same. */
   const refused = new Map<string, StoredPost>()
   const secrets = new Map<string, string>()
@@ -71,21 +73,8 @@ export default defineArea((service) => {
       inLang({ zh: '内容已被删除', en: 'This was deleted' }),
     )
 
-  function write(call: Call, details: Partial<StoredPost>): StoredPost {
-    return {
-      ...authorOf(call.user),
-      ugcId: newId(),
-      type: 1,
-      incId: Math.max(...posts.map(({ incId = 0 }) => incId)) + 1,
-      isTop: 2,
-      isEssence: 2,
-      isAnonymous: 2,
-      shareContent: textOf(call),
-      addTime: now(),
-      places: [],
-      ...details,
-    }
-  }
+  const write = (call: Call, details: Partial<StoredPost>) =>
+    newPost(service, call.user, { shareContent: textOf(call), ...details })
 
   /** What somebody did with a post, told to its author. */
   const tellAuthor = (call: Call, { userId, rootUgcId, ugcId, shareContent }: StoredPost, type: number) =>
@@ -94,58 +83,63 @@ export default defineArea((service) => {
       ugcset: { ugcId: rootUgcId || ugcId, enterpriseId: call.user.enterpriseId, shareContent },
     })
 
+  function tellMentioned(call: Call, post: StoredPost): void {
+    for (const { userId } of call.list<{ userId: string }>('toUserList'))
+      tellAuthor(call, { ...post, userId }, 145)
+  }
+
   function reply(call: Call): void {
     const answered = find(answeredId(call)!)
     const root = answered.rootUgcId ? find(answered.rootUgcId) : answered
     const { displayName, isMentor } = answered
     const toUserData = answered === root ? undefined : { displayName, isMentor }
-    posts.push(
-      write(call, { type: root.type, rootUgcId: root.ugcId, parentUgcId: answered.ugcId, toUserData }),
-    )
+    const place = { type: root.type, rootUgcId: root.ugcId, parentUgcId: answered.ugcId }
+    const post = write(call, { ...place, toUserData })
+    posts.push(post)
     tellAuthor(call, answered, 142)
+    tellMentioned(call, post)
   }
 
-  function publish(call: Call, type: number): UgcRecord {
-    const places = ['oneMagId', 'themeId', 'oneId', 'videoExtId', 'lcaseId']
+  function add(call: Call, post: StoredPost): UgcRecord {
+    posts.push(post)
+    noteDone(service, call.user.userId, post.places)
+    return showPost(service, call, post)
+  }
+
+  function publish(call: Call, kind: number): UgcRecord {
+    const themeIds = call.list<{ themeId: string }>('themeIds').map(({ themeId }) => themeId)
+    const places = ['oneMagId', 'themeId', 'oneId', 'lessonExtId', 'videoExtId', 'lcaseId']
       .map((key) => call.text(key))
+      .concat(themeIds)
       .filter(Boolean)
-    const [theme] = call.list<{ themeId: string; themename: string }>('themeIds')
     // The answers to a debate of the campus stand under both of its ids.
-    const oneId = debates.find(({ themeId }) => places.includes(themeId))?.oneId
-    if (oneId) places.push(oneId)
-    const tramxCase = cases.find(({ lcaseId }) => lcaseId === call.text('lcaseId'))
+    const debate = debates.find(({ themeId, oneId = '' }) =>
+      [themeId, oneId].some((id) => places.includes(id)),
+    )
+    if (debate) places.push(debate.themeId, debate.debateId)
     const videoUrl = call.text('ossVideoUrl') || call.text('videoUrl') || call.text('ossVideo')
     const fileUrl = call.text('pictureUrl')
+    const type = kind === 17 && call.text('sourceType') === '1601' ? 19 : kind
     const post = write(call, {
-      type: type === 17 && call.text('sourceType') === '1601' ? 19 : type,
+      type,
       oneId: call.text('themeId') || call.text('oneId'),
-      sideType: call.number('sideType') || undefined,
-      places: theme ? [...places, theme.themeId] : places,
+      sideType: call.number('sideType') || (debate && sideOf(service, call, debate)) || undefined,
+      places: [...new Set(places)],
       finalSharePictures: fileUrl
         ? [{ fileName: call.text('picture'), fileUrl }]
         : call.list<AttachedFile>('sharePictures'),
       shareVideo: videoUrl,
       shareVideoCover: videoUrl && (call.text('videoPhoto') || cover(videoUrl)),
-      // Posts of one place hang on the same thing.
-      finalResourcesInfo: theme
-        ? { munityTheme: { ...theme, type: 5 } }
-        : tramxCase
-          ? { tramxCase }
-          : posts.find((other) => other.type === type && type !== 1 && places.includes(other.oneId ?? ''))
-              ?.finalResourcesInfo,
+      finalResourcesInfo: subjectOf(service, type, places),
     })
-    if (isThin(textOf(call))) {
-      const paramKey = newId()
-      refused.set(paramKey, post)
-      const message = inLang({
-        zh: '多写一点，会更有收获。',
-        en: 'Write a little more: you get more out of it.',
-      })
-      throw fail(ResultCode.THIN_POST, message, { paramKey })
-    }
-    posts.push(post)
-    noteDone(service, call.user.userId, post.places)
-    return showPost(service, call, post)
+    if (!isThin(textOf(call))) return add(call, post)
+    const paramKey = newId()
+    refused.set(paramKey, post)
+    const message = inLang({
+      zh: '多写一点，会更有收获。',
+      en: 'Write a little more: you get more out of it.',
+    })
+    throw fail(ResultCode.THIN_POST, message, { paramKey })
   }
 
   /** Who takes a side answers the debate's own post, which no feed shows. */
@@ -161,8 +155,7 @@ export default defineArea((service) => {
   service.get(`${FUTURE}/themeAddWater`, (call) => {
     const post = found(refused.get(call.text('paramKey')))
     refused.delete(call.text('paramKey'))
-    posts.push(post)
-    return showPost(service, call, post)
+    return add(call, post)
   })
 
   // A post with the whole tree: first the replies to it, and in each of them all that was said below it.
@@ -265,6 +258,7 @@ export default defineArea((service) => {
       throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '请重试', en: 'Try again' }))
     secrets.delete(call.text('secret'))
     const post = find(call.text('ugcsetId'))
+    if (post.ahaUsers?.some((giver) => giver.userId === userId)) return
     post.ahaUsers = [giverOf(call.user), ...(post.ahaUsers ?? [])]
     tellAuthor(call, post, 143)
     ahaLeft[userId] = leftOf(userId) - 1

@@ -1,5 +1,6 @@
 // The user's own profile and address.
 import { type Call, defineArea, fail, ResultCode } from '../area'
+import { checkContact } from '../oneTimeCodes'
 
 /** A field that the app leaves out has been emptied. */
 const textsOf = <Field extends string>(call: Call, fields: readonly Field[]) =>
@@ -47,6 +48,7 @@ export default defineArea((service) => {
 
   service.get('/v2/c/homepage/getUserAddress', ({ user }) => [addresses[user.userId]].filter(Boolean))
   service.post('/v2/c/homepage/saveUserAddress', (call) => {
+    checkContact(call.text('phone'))
     addresses[call.user.userId] = textsOf(call, ADDRESS)
   })
 })

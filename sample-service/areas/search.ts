@@ -5,17 +5,19 @@ import { ToolbarCode } from '../../src/core/service/kinds'
 import type { CatalogueRow } from '../../src/components/cards/catalogue'
 import type { HotEntry, Suggestions } from '../../src/views/home/search/api'
 import { type Call, defineArea } from '../area'
+import { catalogueRows } from '../catalogue'
 import { textIn } from '../values'
 
 const SQUARES = '/v2/c/squares'
 const MOST_SUGGESTIONS = 3
 
 export default defineArea((service) => {
-  const { catalogue, pastTips } = service.data
+  const { pastTips } = service.data
+  const rows = catalogueRows(service)
 
   function find(call: Call, kind = call.number('toolbarCode')): CatalogueRow[] {
     const key = call.text('key').toLowerCase()
-    return catalogue
+    return rows
       .filter(({ toolbarCode }) => !kind || toolbarCode === kind)
       .filter(({ name = '' }) => textIn(call.lang, name).toLowerCase().includes(key))
       .map((row) => ({ ...row, lang: call.lang }))

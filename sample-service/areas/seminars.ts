@@ -170,6 +170,8 @@ export default defineArea((service) => {
       members: [newMember(call.user, { isCreater: YES }), ...others.map((id) => newMember({ userId: id }))],
     })
     subDiscussions.unshift(started)
+    for (const userId of others)
+      notify(service, userId, Tab.Learning, call.user, discussionMessage(243, started, call.user))
     return started.usId
   }
   service.post(`${USER_SEMINAR}/userSeminarSave`, save)

@@ -3,7 +3,7 @@
 import { createHmac, randomBytes } from 'node:crypto'
 import sharp from 'sharp'
 import { type Call, defineArea } from '../area'
-import { drawAvatar, drawBadge, drawCard, drawCover, drawIcon, drawWings } from '../drawings'
+import { drawAvatar, drawBadge, drawCard, drawCover, drawIcon, drawMedalCard, drawWings } from '../drawings'
 import { sendFile } from '../files'
 
 const POLICY_PATHS = [
@@ -95,7 +95,7 @@ export default defineArea((service) => {
     const [kind, name = ''] = call.path.split('/').slice(2)
     const draw = { badge: drawBadge, icon: drawIcon }[kind!]
     if (draw) return sendDrawing(draw(name))
-    return sendPhoto(({ avatar: drawAvatar, card: drawCard }[kind!] ?? drawCover)(name))
+    return sendPhoto(({ avatar: drawAvatar, card: drawCard, medal: drawMedalCard }[kind!] ?? drawCover)(name))
   })
 
   service.storage.get('/fixed/*', (call) => sendDrawing(drawBadge(call.path)))

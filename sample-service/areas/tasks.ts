@@ -1,15 +1,29 @@
 // The tasks of camps with their answers. A mentor grades an answer a minute after it was handed in.
 import type { AnswerState } from '../../src/components/task/types'
 import type { DiyTask, ToolTask, ToolTaskQuestion } from '../../src/views/practice/task/types'
-import { type Call, defineArea, fail, inLang, now, ResultCode, withFullAddresses } from '../area'
+import {
+  type Call,
+  defineArea,
+  fail,
+  inLang,
+  notify,
+  now,
+  ResultCode,
+  Tab,
+  wang,
+  withFullAddresses,
+} from '../area'
 import type { StoredAnswer } from '../data/tasks'
 import { finish } from '../awards'
-import { itemsOf } from '../campPaths'
+import { itemsOf, pathWith } from '../campPaths'
 
 const LEARNING = '/v2/user/learning'
 const SUBMITTED = 2
 const PASSED = 3
 const GRADING_MS = 60_000
+/** The kinds of the message about a grade */
+const ASSIGNMENT = 157
+const TOOL_TASK = 159
 /** Signs of an answer that a mentor likes, and of one that passes */
 const EXCELLENT = 200
 const ENOUGH = 30
@@ -62,10 +76,22 @@ export default defineArea((service) => {
       const checkStatus = length < ENOUGH ? 2 : length < EXCELLENT ? 3 : 4
       Object.assign(answer, { checkStatus, reason: WORDS[checkStatus], checkNum: answer.checkNum + 1 })
       if (checkStatus >= PASSED) finish(service, answer.userId, answer.taskId)
+      tellGrade(answer)
     }
     const { isTemp, checkStatus, reason = '', checkNum } = answer
     if (isTemp !== SUBMITTED) return { isTemp, checkStatus: 0, reason, checkNum }
     return { isTemp, checkStatus: checkStatus ?? (isCheck === 1 ? 1 : 3), reason, checkNum }
+  }
+  function tellGrade({ userId, taskId, dtqId, reason }: StoredAnswer): void {
+    const path = pathWith(service, taskId)
+    const camp = service.data.camps.find(({ activityId }) => activityId === path?.activityId)
+    notify(service, userId, Tab.Learning, wang, {
+      type: dtqId ? ASSIGNMENT : TOOL_TASK,
+      oneId: taskId,
+      title: inLang({ zh: '导师点评了你的作业', en: 'Your homework has been graded' }),
+      intro: reason,
+      ...{ activityId: path?.activityId, planPathId: path?.planPathId, planExtId: camp?.plan?.planCode },
+    })
   }
   const addresses = (call: Call, keys: string[]) =>
     keys.map((key) => `${call.origin}/storage/${key.split('/').map(encodeURIComponent).join('/')}`)

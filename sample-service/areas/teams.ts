@@ -1,10 +1,13 @@
 // Teams: who is in them, what they do together, and the members' answers.
-import type { TeamDetail } from '../../src/views/teams/api'
-import { type Call, card, defineArea, fail, found, newId, ResultCode, textIn } from '../area'
+import { UgcPostType } from '../../src/components/post/postKinds'
+import type { PostResources } from '../../src/components/post/types'
+import type { TeamActionAnswer, TeamDetail } from '../../src/views/teams/api'
+import { type Call, card, defineArea, fail, found, inLang, newId, newPost, ResultCode, textIn } from '../area'
 
 const FUTURE = '/v2/operation/communityFuture'
 const SEMINAR = '/v2/operation/seminar'
 const TEAM = 3
+const HANDED_IN = 2
 const ANSWER = ['name', 'job', 'contentHow', 'contentUtilize', 'contentResult', 'contentAdvice']
 
 export default defineArea((service) => {
@@ -78,20 +81,43 @@ export default defineArea((service) => {
       endTime: call.text('endTime'),
     }
   })
-  service.post(`${FUTURE}/themeUgcSave`, (call) => void ownTeam(call))
-  service.get(`${FUTURE}/getTeamInvitePic`, (call) =>
-    card(textIn(call.lang, findTeam(call).theme.themename), '邀请你加入'),
-  )
+  /** A post of the team; it stands in the team's community, too. */
+  function publish(call: Call, type: number, more: PostResources = {}): string {
+    const { theme, munityId } = findTeam(call)
+    const places = [munityId, theme.themeId]
+    const post = newPost(service, call.user, {
+      ...{ type, places, shareContent: '' },
+      finalResourcesInfo: { munityTheme: theme, ...more },
+    })
+    posts.push(post)
+    return post.ugcId
+  }
+  service.post(`${FUTURE}/themeUgcSave`, (call) => {
+    ownTeam(call)
+    publish(call, UgcPostType.TeamInvitation)
+  })
+  service.get(`${FUTURE}/getTeamInvitePic`, (call) => {
+    const invitation = inLang({ zh: '邀请你加入', en: 'Come and join us' })
+    const lines = [findTeam(call).theme.themename, invitation].map((text) => textIn(call.lang, text))
+    return call.origin + card(...lines)
+  })
 
   const answerOf = (call: Call) =>
     teamAnswers.find((one) => one.userId === call.user.userId && one.ctaId === call.text('ctaId'))
   service.get(`${SEMINAR}/userActionTaskDetail`, (call) => answerOf(call) ?? {})
   service.post(`${SEMINAR}/themeActionSave`, (call) => {
-    const utaId = call.text('utaId')
-    const known = teamAnswers.find((one) => one.utaId === utaId)
-    if (utaId && !known) throw fail(ResultCode.INPUT_MISSING)
-    const answer = known ?? { utaId: newId(), ctaId: call.text('ctaId'), userId: call.user.userId }
-    Object.assign(answer, Object.fromEntries(ANSWER.map((field) => [field, call.text(field)])))
+    const { userId } = call.user
+    const texts: Partial<TeamActionAnswer> = Object.fromEntries(
+      ANSWER.map((field) => [field, call.text(field)]),
+    )
+    const known = answerOf(call)
+    const answer = Object.assign(known ?? { utaId: newId(), ctaId: call.text('ctaId'), userId }, texts)
     if (!known) teamAnswers.push(answer)
+    if (call.number('isTemp') === HANDED_IN) {
+      const post = posts.find(({ ugcId }) => ugcId === answer.ugcId)
+      if (post) post.finalResourcesInfo!.userThemeAction = texts
+      else answer.ugcId = publish(call, UgcPostType.TeamActionAnswer, { userThemeAction: texts })
+    }
+    return { utaId: answer.utaId }
   })
 })

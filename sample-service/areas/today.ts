@@ -7,7 +7,7 @@ import type {
   PlanName,
   SevenDayGains,
 } from '../../src/views/home/types'
-import { type Call, cover, day, defineArea, found, inLang, ResultCode, showFeed } from '../area'
+import { type Call, card, cover, day, defineArea, found, inLang, ResultCode, showFeed, textIn } from '../area'
 import { standOf, votesLeft } from '../debates'
 
 const SQUARES = '/v2/c/squares'
@@ -19,16 +19,20 @@ const PLAN = 4
 const LIVE_POSTS = ['post-2', 'post-4', 'post-7']
 
 export default defineArea((service) => {
-  const { tip, debates, debateVotes, lessons, posts, follows, people, points, weeks } = service.data
+  const { tip, pastTips, debates, debateVotes, lessons, posts, follows, people, points, weeks } = service.data
   const { camps, enrollingCamps, memberships, selfPlans } = service.data
 
   service.get(`${SQUARES}/getEverydayTip`, ({ origin }): DailyTip => ({
     ...tip,
     originUrl: origin + tip.originUrl,
   }))
-  service.get(`${SQUARES}/getEveryTipsShare`, (call) => ({
-    imgUrl: cover(`${call.text('tipsId')}-${call.number('type')}`),
-  }))
+  service.get(`${SQUARES}/getEveryTipsShare`, (call) => {
+    const { name = '', originName = '' } = found(
+      [tip, ...pastTips].find(({ tipsId }) => tipsId === call.text('tipsId')),
+    )
+    const lines = [name, originName].map((text) => textIn(call.lang, text))
+    return { imgUrl: call.origin + card(...(call.number('type') ? lines.toReversed() : lines)) }
+  })
 
   service.get(`${SQUARES}/recommendLesson`, (call): LessonRecord[] =>
     call

@@ -4,12 +4,13 @@ import type { LearnHistoryPage } from '../../src/views/home/history/api'
 import { ToolbarCode } from '../../src/core/service/kinds'
 import { finish } from '../awards'
 import { cover, day, defineArea } from '../area'
+import type { StoredLesson } from '../data/lessons'
 import { studiedLessons } from '../learning'
 
 type Statement = XapiActor & XapiStatement
 
 export default defineArea((service) => {
-  const { statements } = service.data
+  const { openedLessons, statements } = service.data
 
   // A sign-up and a page view come whole, as text; everything else field by field.
   service.xapi.post('/v1/xapi/statement', (call) => {
@@ -28,17 +29,26 @@ export default defineArea((service) => {
   // Today what was opened since the service runs; then a day for each two lessons, two days on a page
   service.xapi.get('/v1/front/learnHistory', (call): LearnHistoryPage => {
     const page = call.number('page') || 1
-    const studied = studiedLessons(service, call.text('userId'))
-    const days = Array.from({ length: Math.ceil(studied.length / 2) }, (_, index) => ({
-      date: day(-index),
-      items: studied.slice(2 * index, 2 * index + 2).map(({ lessonCode, name }) => ({
-        type: ToolbarCode.Lesson,
-        code: lessonCode,
-        versionId: '1',
-        ossImage: cover(lessonCode),
-        name,
-      })),
-    }))
+    const userId = call.text('userId')
+    const isOfToday = ({ lessonCode }: StoredLesson) =>
+      openedLessons.some((one) => one.userId === userId && one.lessonCode === lessonCode)
+    const studied = studiedLessons(service, userId)
+    const before = studied.filter((lesson) => !isOfToday(lesson))
+    const pairs = Array.from({ length: Math.ceil(before.length / 2) }, (_, i) =>
+      before.slice(2 * i, 2 * i + 2),
+    )
+    const days = [studied.filter(isOfToday), ...pairs]
+      .map((ofDay, index) => ({
+        date: day(-index),
+        items: ofDay.map(({ lessonCode, name }) => ({
+          type: ToolbarCode.Lesson,
+          code: lessonCode,
+          versionId: '1',
+          ossImage: cover(lessonCode),
+          name,
+        })),
+      }))
+      .filter(({ items }) => items.length)
     return { items: days.slice(2 * page - 2, 2 * page), isNext: days.length > 2 * page, page }
   })
 })

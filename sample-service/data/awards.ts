@@ -1,7 +1,8 @@
 // The badges and certificates that learners got in their camps.
 import type { AwardRecord } from '../../src/views/profile/awards/api'
-import { badge, card, day, inLang, now, textIn } from '../values'
+import { badge, card, cover, day, inLang, now, textIn } from '../values'
 import { campsData, type StoredCamp } from './camps'
+import type { StoredLesson } from './lessons'
 import { chen, lin, wang, zhou, type Person } from './people'
 
 /** Badges are earned on the way, certificates at the end. */
@@ -40,7 +41,11 @@ const medalsOf = (owner: Person, number: number) =>
   BADGES.slice(0, number).map((one, i) => medal(owner, one, 2 + 9 * i))
 
 /** For the first lesson that somebody finishes. */
-export const firstMedal = (owner: Person): AwardRecord => ({ ...medal(owner, BADGES[0]!, 0), addTime: now() })
+export const firstMedal = (owner: Person, { lessonCode, name }: StoredLesson): AwardRecord => ({
+  ...medal(owner, BADGES[0]!, 0),
+  ...{ activityId: '', activityName: name, avatar: cover(lessonCode) },
+  addTime: now(),
+})
 
 /** For whoever has finished a camp. */
 export const campMedal = (owner: Person, camp: StoredCamp): AwardRecord => ({

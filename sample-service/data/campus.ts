@@ -4,9 +4,6 @@ import type { CampusBanner, CampusName } from '../../src/views/campus/types'
 import { cover, inLang } from '../values'
 import { HOME_COMMUNITY, SOUTH_COMMUNITY } from './posts'
 
-/** The campus of somebody who has just joined: nobody has written there yet. */
-export const NEW_COMMUNITY = 'munity-new'
-
 const campuses: CampusName[] = [
   { munityId: HOME_COMMUNITY, showName: inLang({ zh: '华东校园', en: 'East campus' }) },
   { munityId: SOUTH_COMMUNITY, showName: inLang({ zh: '华南校园', en: 'South campus' }) },

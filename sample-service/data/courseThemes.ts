@@ -25,7 +25,7 @@ const courseThemes: CourseTheme[] = [
     type: 3,
     name: inLang({ zh: '反思一下', en: 'Think back' }),
     title: inLang({ zh: '你最近一次给出的反馈是什么？', en: 'What feedback did you give last?' }),
-    hasCd: 2,
+    hasCd: 1,
   },
   {
     themeId: 'theme-delegate',
@@ -97,8 +97,8 @@ const courseDebates: StoredDebate[] = [
     title: courseThemes.find(({ themeId }) => themeId === 'theme-delegate')!.title,
     redSide: inLang({ zh: '讲清方法，少走弯路', en: 'The way, to save detours' }),
     blueSide: inLang({ zh: '只讲目标，留出空间', en: 'Only the goal, to leave room' }),
-    redSideNum: 17,
-    blueSideNum: 32,
+    redSideNum: 16,
+    blueSideNum: 30,
     times: 2,
   },
   {
@@ -106,7 +106,7 @@ const courseDebates: StoredDebate[] = [
     themeId: 'theme-praise',
     redSide: inLang({ zh: '当众说，大家都看见', en: 'In front of everybody' }),
     blueSide: inLang({ zh: '私下说，更真诚', en: 'In private' }),
-    redSideNum: 24,
+    redSideNum: 23,
     blueSideNum: 11,
     times: 0,
   },
@@ -201,6 +201,7 @@ const themeAnswers: StoredPost[] = [
 
 const themeCalls: StoredCall[] = [
   { id: 'theme-role', userId: lin.userId, by: wang, addTime: day(-1), endTime: day(2, '18:00') },
+  { id: 'theme-feedback', userId: lin.userId, by: chen, addTime: day(-1), endTime: day(3, '18:00') },
 ]
 
 export const courseThemesData = {

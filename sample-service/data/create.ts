@@ -52,7 +52,11 @@ const themes = [
   }),
 ]
 
-const actions: AbilityAction[] = [
+export interface StoredAction extends AbilityAction {
+  /** The theme that it comes from. */
+  oneId?: string
+}
+const actions: StoredAction[] = [
   {
     useActionId: 'action-1',
     userLessonActionId: 'user-action-1',

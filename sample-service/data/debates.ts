@@ -60,7 +60,7 @@ const campusDebates: StoredDebate[] = [
     redSide: inLang({ zh: '回，团队在等', en: 'Yes: the team is waiting' }),
     blueSide: inLang({ zh: '不回，周一再说', en: 'No: Monday will do' }),
     redSideNum: 12,
-    blueSideNum: 21,
+    blueSideNum: 20,
     debateRevote: 2,
   },
   {

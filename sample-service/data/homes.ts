@@ -54,6 +54,7 @@ const passportTopics = [
   topic('finance', 'business', '看懂财务', 'Reading the figures'),
   topic('decisions', 'work', '决策', 'Making decisions'),
   topic('customers', 'business', '理解客户', 'Understanding customers'),
+  topic('team', 'team', '带好团队', 'Leading a team'),
 ]
 
 const skill = (level: number, lessonCode: string, zh: string, en: string): SkillRecord => ({

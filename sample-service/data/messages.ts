@@ -2,6 +2,9 @@
 // those who would like to join something.
 import type { JoinApplyRecord } from '../../src/views/message/types'
 import { cover, day, inLang, past } from '../values'
+import { communityThemesData } from './communityThemes'
+import { courseThemesData } from './courseThemes'
+import { debatesData } from './debates'
 import { chen, lin, newcomer, peopleData, wang, zhou, type Person } from './people'
 import { discussionMessage, seminarsData } from './seminars'
 import { unitThemesData } from './unitThemes'
@@ -30,6 +33,13 @@ const camp = {
   activityName: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
 }
 
+/** The messages about calls say what their themes say. */
+function callOn(theme: string): Partial<Message> {
+  const calls = [...communityThemesData.calls, ...debatesData.debateCalls, ...courseThemesData.themeCalls]
+  const { by, endTime } = calls.find(({ id, userId }) => id === theme && userId === lin.userId)!
+  return { fromUser: sender(by), endTime }
+}
+
 const [talk] = seminarsData.topicDiscussions
 const discussion = (id: string) => seminarsData.subDiscussions.find(({ usId }) => usId === id)!
 
@@ -38,11 +48,11 @@ const learning: Partial<Message>[] = [
     type: 111,
     ...feedbackLesson,
     oneId: 'theme-feedback',
+    lessonWorkshopId: 'theme-theme-feedback',
     title: inLang({ zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }),
     name: inLang({ zh: '你最近一次给出的反馈是什么？', en: 'What feedback did you give last?' }),
     lessonName: inLang({ zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }),
-    fromUser: sender(chen),
-    endTime: day(3, '18:00'),
+    ...callOn('theme-feedback'),
   },
   {
     type: 116,
@@ -53,20 +63,15 @@ const learning: Partial<Message>[] = [
       en: 'In a review, do you start with the score or with growth?',
     }),
     ...camp,
-    fromUser: sender(zhou),
-    endTime: day(2, '20:00'),
+    ...callOn('debate-review-1'),
   },
   {
     type: 151,
-    title: inLang({ zh: '本周共读：反馈与辅导', en: 'Read together this week: feedback and coaching' }),
-    name: inLang({ zh: '本周共读：反馈与辅导', en: 'Read together this week: feedback and coaching' }),
+    title: inLang({ zh: '学习通知，也能在微信里收到', en: 'Your notices can reach you in WeChat, too' }),
+    name: inLang({ zh: '学习通知，也能在微信里收到', en: 'Your notices can reach you in WeChat, too' }),
     intro: inLang({
-      zh: '周五 17:00 前读完第一节，写下你的一个例子。',
-      en: 'Finish the first section by Friday, 17:00, and write down an example of your own.',
-    }),
-    content: inLang({
-      zh: '<p>周五 17:00 前读完第一节，写下你的一个例子。</p><p>我们会在下周的直播里挑三个来聊。</p>',
-      en: '<p>Finish the first section by Friday, 17:00, and write down an example of your own.</p><p>We will talk about three of them in next week’s session.</p>',
+      zh: '扫码关注服务号，再绑定学籍，两分钟就好。',
+      en: 'Scan the code and bind your record of studies. It takes two minutes.',
     }),
   },
   {
@@ -142,9 +147,9 @@ const learning: Partial<Message>[] = [
 
 const oneOnOneLesson = { lessonCode: 'lesson-one-on-one', versionId: '1' }
 const plan = { activityId: camp.activityId, planPathId: 'path-week-1', planExtId: 'plan-managers' }
-const lessonRequest = (type: number, by: Person, oneId: string) => ({
+const lessonRequest = (type: number, by: Person, oneId: string, lessonWorkshopId = `theme-${oneId}`) => ({
   type,
-  ...{ lessonCode: 'lesson-blocks', versionId: '1', lessonFrameId: 'items-themes', oneId },
+  ...{ lessonCode: 'lesson-blocks', versionId: '1', lessonFrameId: 'items-themes', lessonWorkshopId, oneId },
   title: inLang({ zh: '经理练习册', en: 'A manager’s workbook' }),
   name: unitThemesData.unitThemes.find(({ themeId }) => themeId === oneId)!.title,
   fromUser: sender(by),
@@ -176,16 +181,15 @@ const readLearning: Partial<Message>[] = [
       en: `<p>We will upgrade lessons and discussions on Saturday from 22:00 to 24:00. You can’t sign in meanwhile.</p><p><img src="${cover('upgrade')}" alt=""></p><p>Thank you for your patience.</p>`,
     }),
   },
-  lessonRequest(112, wang, 'unit-opening'),
+  lessonRequest(112, wang, 'unit-opening', 'theme-group'),
   lessonRequest(113, wang, 'unit-last-feedback'),
-  lessonRequest(114, chen, 'unit-place'),
+  lessonRequest(114, chen, 'unit-place', 'theme-group'),
   lessonRequest(115, zhou, 'unit-score-first'),
   {
     type: 117,
     themeId: 'theme-meetings',
     name: inLang({ zh: '怎样开一个有人说话的会', en: 'Meetings in which people speak' }),
-    fromUser: sender(chen),
-    endTime: day(-4, '18:00'),
+    ...callOn('one-theme-meetings'),
   },
   {
     type: 156,

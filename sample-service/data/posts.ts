@@ -120,6 +120,9 @@ export const postBy = (
   ...more,
 })
 
+const mention = (name: string) =>
+  `<span class="qvx_mention_user" euId="${lin.enterpriseUserId}">@${name}&nbsp;</span>`
+
 interface Draft extends Partial<UgcRecord> {
   by: Person
   zh: string
@@ -164,14 +167,16 @@ const drafts: Draft[] = [
     zh: '我告诉小许：“周一的会你晚到了十分钟，客户等了我们。”他当场就提出以后提前出发。',
     en: 'I told Xu: “You were ten minutes late on Monday, and the client had to wait.” He offered at once to leave earlier.',
     finalResourcesInfo: { theme: reflection, lesson },
+    isEssence: 1,
+    essenceMentorDisplayName: wang.displayName,
     aha: [chen, wang],
     replies: [
       { by: chen, zh: '没有一个字在评价他，厉害。', en: 'Not a word of judgement. Well done!' },
       { by: lin, zh: '稿子改了三遍。', en: 'It took three drafts.', to: 0 },
       {
         by: zhou,
-        zh: '他提前出发以后，客户还说了谢谢。',
-        en: 'He leaves earlier now, and the client has thanked us.',
+        zh: `${mention('林一')}他提前出发以后，客户还说了谢谢。`,
+        en: `${mention('Lin Yi')}He leaves earlier now, and the client has thanked us.`,
       },
     ],
   },

@@ -25,6 +25,10 @@ const topicIntros: Record<string, string> = {
   'topic-change': inLang({ zh: '从为什么讲起。', en: 'Begin with the reason.' }),
   'topic-finance': inLang({ zh: '三张表，看懂一家公司。', en: 'A company in three tables.' }),
   'topic-decisions': inLang({ zh: '在信息不全时做决定。', en: 'Deciding without all the facts.' }),
+  'topic-team': inLang({
+    zh: '从一个人做好，到一群人做成。',
+    en: 'From good work of your own to the work of many.',
+  }),
   'topic-customers': inLang({ zh: '从客户的一天开始。', en: 'Start with your customer’s day.' }),
 }
 

@@ -88,6 +88,8 @@ interface StoredAnswer extends Partial<TeamActionAnswer> {
   utaId: string
   ctaId: string
   userId: string
+  /** The post that shows it, once it is handed in. */
+  ugcId?: string
 }
 
 export const teamsData = { teams, hiddenTeams, teamStories, teamAnswers: [] as StoredAnswer[] }

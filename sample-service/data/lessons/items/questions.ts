@@ -248,16 +248,34 @@ const habits: SampleItem<RadioChoiceGroupItem> = {
   ],
 }
 
-const factOrJudgement = () => options({ zh: '事实', en: 'Fact' }, { zh: '评价', en: 'Judgement' })
+const SENTENCES = [
+  {
+    isFact: true,
+    zh: '“你这个月晚到了三次。”',
+    en: '“You came late three times this month.”',
+    why: { zh: '次数可以核对。', en: 'You can count it.' },
+  },
+  {
+    isFact: false,
+    zh: '“你的态度有问题。”',
+    en: '“Your attitude is a problem.”',
+    why: { zh: '态度拍不下来，说说他做了什么。', en: 'No camera sees an attitude. Say what he did.' },
+  },
+  {
+    isFact: true,
+    zh: '“报价单上少了一个零。”',
+    en: '“There is a zero missing in the offer.”',
+    why: { zh: '打开报价单就能看到。', en: 'Open the offer, and there it is.' },
+  },
+]
 const sentences = (prefix: string): TrueOrFalseGroupItem['questionList'] =>
-  [
-    { zh: '“你这个月晚到了三次。”', en: '“You came late three times this month.”' },
-    { zh: '“你的态度有问题。”', en: '“Your attitude is a problem.”' },
-    { zh: '“报价单上少了一个零。”', en: '“There is a zero missing in the offer.”' },
-  ].map((topic, i) => ({
+  SENTENCES.map(({ isFact, why, ...topic }, i) => ({
     radioId: `${prefix}-${i + 1}`,
     topic: inLang(topic),
-    options: factOrJudgement(),
+    options: options(
+      { zh: '事实', en: 'Fact', isRight: isFact, feedback: why },
+      { zh: '评价', en: 'Judgement', isRight: !isFact, feedback: why },
+    ),
     userAnswer: {},
   }))
 
@@ -283,6 +301,19 @@ const sortingTable: SampleItem<TrueOrFalseGroupItem> = {
   intro: '',
   styleH5: OptionsStyle.Grid,
   questionList: sentences('sorting-table'),
+}
+
+/** The other two leave the verdict to the learner. */
+const sortingJudged: SampleItem<RadioChoiceGroupItem> = {
+  ...steps,
+  lessonWorkshopId: 'sorting-judged',
+  qgId: 'sorting-judged',
+  name: inLang({ zh: '摄像机拍得到吗？', en: 'Would a camera have seen it?' }),
+  intro: sorting.intro,
+  questionList: sentences('sorting-judged').map((question) => ({
+    ...question,
+    options: withTextMarks(question.options),
+  })),
 }
 
 const ways = () =>
@@ -408,6 +439,7 @@ export const questions: ItemFamily = {
     habits,
     sorting,
     sortingTable,
+    sortingJudged,
     channels,
     channelsTable,
     judgedChoices,

@@ -43,6 +43,7 @@ const group: SampleItem = Object.assign(
 export const themes: ItemFamily = {
   name: inLang({ zh: '思考与辩论', en: 'Reflections and debates' }),
   items: [
+    conversation('theme-feedback'),
     conversation('unit-last-feedback', pending),
     conversation('unit-score-first', pending),
     conversation('unit-praise-written', pending),
