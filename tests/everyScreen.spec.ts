@@ -1,11 +1,30 @@
 // What holds for every screen: people who don't see well can use it, and nothing runs off its side, however
-// long the names are. A screen is a row of `support/screens.ts`.
+// long names and titles are. A screen is a row of `support/screens.ts`.
 import AxeBuilder from '@axe-core/playwright'
+import { textIn } from '../sample-service/values'
 import { expect, lin, test } from './support/fixtures'
 import { SCREENS } from './support/screens'
 
 const WCAG = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']
 const LONG_NAME = 'maximiliane.von-hohenstein-oberhausen@example-company.com'
+/** A very long word, and a text without a space */
+const LONG_END =
+  ' Arbeitnehmerueberlassungsrahmenvereinbarungsverhandlung 在跨部门周会上先讲事实再讲影响最后约定下一步'
+
+// What people read differs in the two languages.
+const isTitle = (key: string, value: unknown) =>
+  /(name|title)$/i.test(key) && typeof value === 'string' && textIn(1, value) !== textIn(2, value)
+
+/** Lengthens the titles of all that the data holds: lessons, camps, plans, blocks of a lesson. Tags are short. */
+function lengthenTitles(data: object, seen = new Set<object>()): void {
+  if (seen.has(data)) return
+  seen.add(data)
+  for (const [key, value] of Object.entries(data)) {
+    if (key === 'tags') continue
+    if (value instanceof Object) lengthenTitles(value, seen)
+    else if (isTitle(key, value)) Object.assign(data, { [key]: value + LONG_END })
+  }
+}
 
 // A message that is fading has less contrast than it has to be read with.
 test.use({ contextOptions: { reducedMotion: 'reduce' } })
@@ -14,6 +33,7 @@ for (const route of SCREENS) {
   test(route, async ({ app, page, service }) => {
     const person = service.data.people.find(({ userId }) => userId === lin.userId)!
     Object.assign(person, { realname: LONG_NAME, displayName: LONG_NAME })
+    lengthenTitles(service.data)
     const isGuest = /login|register|password|shareTransfer/.test(route)
     // English texts are the longer ones.
     await app.open(route, { lang: 1, signedInAs: isGuest ? undefined : lin })
