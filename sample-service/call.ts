@@ -50,6 +50,11 @@ export class Call {
     throw fail(ResultCode.SESSION_EXPIRED, inLang({ zh: '登录已过期', en: 'Session expired' }))
   }
 
+  /** The same question, asked for somebody else. */
+  as(visitor: Person): Call {
+    return new Call(this.path, this.headers, this.params, this.lang, visitor)
+  }
+
   /** A parameter as text, '' when it was left out. */
   text(name: string): string {
     return String(this.params[name] ?? '')

@@ -1,4 +1,4 @@
-import type { GroupDetail } from '../src/views/campus/types'
+import type { MunityDetail } from '../src/components/community/types'
 import type { Call } from './call'
 import type { StoredGroup } from './data/communities'
 
@@ -6,7 +6,7 @@ const MEMBER = 1
 const LEADER = 4
 
 /** A class or a group as its viewer gets it. */
-export function describeGroup(group: StoredGroup, call: Call): GroupDetail {
+export function describeGroup(group: StoredGroup, call: Call): MunityDetail {
   const { members, leader, ...record } = group
   return {
     ...record,

@@ -1,12 +1,16 @@
 // What learners have opened and finished.
 import { ToolbarCode } from '../src/core/service/kinds'
+import { finish, giveMedal } from './awards'
 import type { Call } from './call'
 import { firstMedal } from './data/awards'
 import type { StoredLesson } from './data/lessons'
-import { newcomer, wang } from './data/people'
-import { notify, Tab } from './notify'
+import { newcomer } from './data/people'
+import { doneBy, hasDone } from './done'
+import { jobsOf } from './lessonItems'
 import type { SampleService } from './service'
 import { inLang, now } from './values'
+
+const LESSON_POINTS = 20
 
 /** A lesson, or one of the catalogue with the texts of another. */
 export function findLesson({ data }: SampleService, code: string): StoredLesson | undefined {
@@ -43,38 +47,59 @@ export function studiedLessons(service: SampleService, userId: string) {
   return [...new Set([...opened, ...(userId === newcomer.userId ? [] : open)])]
 }
 
-export const hasFinished = ({ data }: SampleService, { visitor }: Call, lessonCode: string) =>
-  data.finishedDays.some(({ userId, lessons }) => userId === visitor?.userId && lessons.includes(lessonCode))
+export const hasFinished = (service: SampleService, { visitor }: Call, lessonCode: string) =>
+  hasDone(service, visitor?.userId, lessonCode)
+
+/** The latest first. */
+export function finishedDays(service: SampleService, userId: string) {
+  const days: { dateString: string; lessons: string[] }[] = []
+  for (const { id, addTime } of doneBy(service, userId)) {
+    if (!findLesson(service, id)) continue
+    const day = days.at(-1)
+    if (day?.dateString.slice(0, 10) === addTime.slice(0, 10)) day.lessons.push(id)
+    else days.push({ dateString: addTime, lessons: [id] })
+  }
+  return days
+}
 
 export function noteFinished(service: SampleService, call: Call, lessonCode: string): void {
   if (hasFinished(service, call, lessonCode)) return
-  const { finishedDays, medals } = service.data
   const { userId } = call.user
-  if (!call.own(finishedDays).length && !call.own(medals).length) {
-    const medal = firstMedal(call.user)
-    medals.unshift(medal)
-    notify(service, userId, Tab.Learning, wang, {
-      type: 154,
-      oneId: medal.ubadgeId,
-      name: inLang({ zh: '你获得了一枚徽章', en: 'You earned a badge' }),
-      displayName: call.user.displayName,
-      activityName: findLesson(service, lessonCode)?.name,
-      zsStatus: 1,
-    })
-  }
-  const today = finishedDays.find(
-    (one) => one.userId === userId && one.dateString.startsWith(now().slice(0, 10)),
-  )
-  if (today) today.lessons.unshift(lessonCode)
-  else finishedDays.unshift({ userId, dateString: now(), lessons: [lessonCode] })
+  const isFirst = !finishedDays(service, userId).length && !call.own(service.data.medals).length
+  if (isFirst) giveMedal(service, call.user, firstMedal(call.user), findLesson(service, lessonCode)?.name)
+  finish(service, userId, lessonCode)
+  service.data.points.unshift({
+    userId,
+    reason: inLang({ zh: '完成课程', en: 'Lesson completed' }),
+    sourceName: findLesson(service, lessonCode)?.name,
+    addTime: now(),
+    numValue: LESSON_POINTS,
+  })
 }
 
-/** Somebody has answered a theme, handed in a task or held a discussion: it is done on the paths of camps, too. */
-export function noteDone({ data }: SampleService, userId: string, ids: string[]): void {
-  const items = data.campPaths.flatMap(({ modules }) => modules.flatMap((part) => part.items))
-  for (const { itemId, themeId, dtId, ttId, seminarId } of items)
-    if ([themeId, dtId, ttId, seminarId].some((id) => id && ids.includes(id)))
-      data.doneItems.push({ userId, itemId })
+/** How much of a lesson the learner has done, in percent. One that only has texts is done once it is open. */
+export function lessonRate(service: SampleService, call: Call, lessonCode: string): number {
+  if (hasFinished(service, call, lessonCode)) return 100
+  if (!call.own(service.data.openedLessons).some((one) => one.lessonCode === lessonCode)) return 0
+  const jobs = findLesson(service, lessonCode)!.frames[1].flatMap(({ sections }) =>
+    sections.flatMap((section) => jobsOf(service, call, section)),
+  )
+  const done = jobs.filter(({ isFinish }) => isFinish === 1).length
+  return jobs.length ? Math.round((100 * done) / jobs.length) : 100
+}
+
+/** Finishes what the learner has opened and done to the end. */
+export function countLessons(service: SampleService, call: Call): void {
+  for (const { lessonCode } of call.own(service.data.openedLessons))
+    if (lessonRate(service, call, lessonCode) === 100) noteFinished(service, call, lessonCode)
+}
+
+/** Somebody has written there: an answer to a topic or debate is something done, a post elsewhere isn't. */
+export function noteDone(service: SampleService, userId: string, places: string[]): void {
+  const { courseThemes, debates, themes } = service.data
+  const asked = [...courseThemes, ...debates, ...themes.map(({ theme }) => theme)]
+  const answered = asked.filter((one) => [one.themeId, one.oneId].some((id) => id && places.includes(id)))
+  finish(service, userId, ...new Set(answered.map(({ themeId }) => themeId)))
 }
 
 /** 2 until the learner has been congratulated on the lesson. */

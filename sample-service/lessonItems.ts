@@ -1,7 +1,10 @@
 // Items of lessons as each learner finds them. How to write some: data/lessons/items/types.ts.
-import type { LessonItem } from '../src/components/lesson/types'
+import type { LessonItem, LessonJob } from '../src/components/lesson/types'
 import { found, type Call } from './call'
+import type { StoredSection } from './data/lessons'
+import type { SampleItem } from './data/lessons/items/types'
 import type { SampleService } from './service'
+import { withTheme } from './themes'
 
 /** What of an item is the caller's own; change it in place. */
 export function ownPart<Item extends LessonItem>(
@@ -21,3 +24,17 @@ export function itemWith<Item extends LessonItem>({ data }: SampleService, membe
   const names = Object.keys(members) as (keyof Item)[]
   return found(items.find((one) => names.every((name) => one[name] === members[name])))
 }
+
+export const showItem = (service: SampleService, call: Call, item: SampleItem): LessonItem =>
+  withTheme(service, call, Object.assign({ ...item, own: undefined }, ownPart(service, call, item)))
+
+/** What there is to do in a section, and what of it is done. */
+export const jobsOf = (service: SampleService, call: Call, { content }: StoredSection): LessonJob[] =>
+  content
+    .map((item) => showItem(service, call, item))
+    .filter(({ isUnitFinish }) => isUnitFinish)
+    .map(({ lessonWorkshopId, toolbarCode, isUnitFinish }) => ({
+      lessonWorkshopId,
+      toolbarCode: String(toolbarCode),
+      isFinish: isUnitFinish!,
+    }))

@@ -1,19 +1,34 @@
-// How far those who learn with a plan have come. They go through it in its order, each at a pace of their own.
+// How far those who learn with a plan have come.
+import type { Call } from './call'
 import type { StoredPlan } from './data/plans'
+import { lessonRate } from './learning'
+import { paceOf } from './pace'
+import type { SampleService } from './service'
 
-/** From 0, not begun, to 1, all done; the same person always has the same. */
-function paceOf(userId: string): number {
-  const sum = Array.from(userId).reduce((total, sign) => (total * 37 + sign.codePointAt(0)!) % 9973, 298)
-  return Math.min(Math.max((sum % 120) / 100 - 0.1, 0), 1)
+/** What a content of a plan is made of: a topic has many lessons. */
+function lessonsOf({ data }: SampleService, id: string): string[] {
+  const { planTopics, topicStories, voxenLessons, voxenTopics } = data
+  if (!planTopics[id]) return [id]
+  if (voxenTopics.some(({ topicExtId }) => topicExtId === id)) return voxenLessons
+  const { guides, skills } = topicStories[id] ?? topicStories.other!
+  return [...guides, ...skills]
 }
 
-/** How much of a content somebody has done, in percent. */
+/** How much of a content somebody has done, in percent. Who has no account goes through the plan in its order. */
 export function rateOf(
-  { contents, isNew }: Pick<StoredPlan, 'contents' | 'isNew'>,
+  service: SampleService,
+  call: Call,
+  { contents }: Pick<StoredPlan, 'contents'>,
   userId: string,
   index: number,
 ): number {
-  if (isNew) return 0
-  const units = paceOf(userId) * contents.flat().length - index
-  return Math.round(Math.min(Math.max(units, 0), 1) * 100)
+  const ids = contents.flat()
+  const person = service.data.people.find((one) => one.userId === userId)
+  if (!person) {
+    const units = paceOf(userId) * ids.length - index
+    return Math.round(Math.min(Math.max(units, 0), 1) * 100)
+  }
+  const lessons = lessonsOf(service, ids[index]!)
+  const rates = lessons.map((code) => lessonRate(service, call.as(person), code))
+  return Math.round(rates.reduce((sum, rate) => sum + rate, 0) / lessons.length)
 }

@@ -1,3 +1,4 @@
+import { now } from '../sample-service/values'
 import { settings } from '../src/platform/settings'
 import { expect, lin, newcomer, test } from './support/fixtures'
 
@@ -126,7 +127,7 @@ test('the path follows what the learner does', async ({ app, page, service }) =>
   const week = (name: string) => page.getByRole('listitem').filter({ hasText: name }).first()
   await expect(week('第二周')).toContainText('25%')
   await week('第二周').getByRole('button').click()
-  const item = page.getByRole('article').filter({ hasText: '小组研讨：倾听的难处' })
+  const item = page.getByRole('article').filter({ hasText: '一对一，怎么开才不像汇报？' })
   await expect(item).toContainText('0%')
   expect(await app.stored('planPathId')).toBe('path-week-2')
 
@@ -134,9 +135,7 @@ test('the path follows what the learner does', async ({ app, page, service }) =>
   await expect(page).toHaveURL(
     /#\/groupTeamActionDiscussDetail\?seminarId=seminar-one-on-one&activityId=camp-managers/,
   )
-  const { campPaths, doneItems } = service.data
-  const { items } = campPaths.find(({ planPathId }) => planPathId === 'path-week-2')!.modules[0]!
-  doneItems.push({ userId: lin.userId, itemId: items[5]!.itemId })
+  service.data.done.push({ userId: lin.userId, id: 'seminar-one-on-one', addTime: now() })
   await page.goBack()
   await expect(item).toContainText('已完成')
   await expect(week('第二周')).toContainText('27%')

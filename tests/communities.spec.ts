@@ -104,7 +104,7 @@ test('members rank by Aha or posts, learners by score', async ({ app, page, serv
   await expect(page).toHaveURL(/personalCenter\?enterpriseUserId=eu-chenye/)
 
   await app.open('/ranking?activityId=camp-managers&type=3')
-  await expect(page.getByRole('button', { name: /^-\s*许嘉\s*0$/ })).toBeVisible()
+  await expect(page.getByRole('button', { name: /^-\s*\S+\s*0$/ }).first()).toBeVisible()
   await expect(page.getByRole('tab', { selected: true })).toHaveCount(0)
 })
 

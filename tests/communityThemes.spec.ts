@@ -33,7 +33,7 @@ test('who is called finds the call, answers on the wall and sees who else is cal
     activityId: 'camp-managers',
   })
 
-  await bar.click()
+  await page.getByRole('button', { name: /林一，你已于.*回应了王瑾的RazuVida.*已有3名同学/ }).click()
   await expect(page.getByRole('heading', { name: '已被导师 RazuVida（3人）' })).toBeVisible()
   await page.getByRole('button', { name: '周晓' }).click()
   await expect(page).toHaveURL(/personalCenter\?enterpriseUserId=eu-zhouxiao/)
@@ -44,8 +44,9 @@ test('who started a topic changes it, and deletes it while nobody has posted', a
   page,
   service,
 }) => {
-  await app.open('/campus', { signedInAs: lin })
-  await app.open(OWN)
+  await app.open('/recommendedCoursetopics?munityId=munity-east', { signedInAs: lin })
+  const entry = page.getByRole('button', { name: '新人的第一周' })
+  await entry.click()
   const choose = async (name: string) => {
     await page.getByRole('button', { name: '更多' }).click()
     await page.getByRole('button', { name, exact: true }).click()
@@ -71,7 +72,12 @@ test('who started a topic changes it, and deletes it while nobody has posted', a
   await page.getByRole('button', { name: '返回', exact: true }).last().click()
   await choose('删除')
   await page.getByRole('button', { name: '确认' }).click()
+  // The list and the page that the view cache has kept know of it.
   await expect(page).not.toHaveURL(/theme-first-week/)
+  await expect(page.getByRole('article').first()).toBeVisible()
+  await expect(entry).toBeHidden()
+  await page.goForward()
+  await expect(page.getByText('很遗憾，此话题已被删除')).toBeVisible()
   expect(service.data.themes.some(({ theme }) => theme.themeId === 'theme-first-week')).toBe(false)
 })
 
@@ -111,14 +117,20 @@ test('colleagues are invited, whatever was searched for in between', async ({ ap
   const invite = sheet.getByRole('button', { name: '邀请', exact: true })
   await expect(sheet.getByRole('checkbox', { name: /周晓.*已被邀请/ })).toBeDisabled()
   await expect(invite).toBeDisabled()
-  await sheet.getByRole('checkbox', { name: /王瑾/ }).check()
+  const wang = sheet.getByRole('checkbox', { name: /王瑾/ })
+  // By then the sheet has come to rest.
+  await wang.hover()
+  const place = await wang.boundingBox()
+  await wang.check()
+  // The next tap finds the same row under the finger.
+  expect(await wang.boundingBox()).toEqual(place)
 
   await sheet.getByRole('searchbox').fill('陈')
   await sheet.getByRole('button', { name: '搜索' }).click()
   await expect(sheet.getByRole('checkbox')).toHaveCount(1)
   await sheet.getByRole('checkbox', { name: /陈也/ }).check()
   await sheet.getByRole('searchbox').fill('')
-  await expect(sheet.getByRole('checkbox', { name: /王瑾/ })).toBeChecked()
+  await expect(wang).toBeChecked()
   expect(service.requestsTo(`${PATH}/inviteUserListPro`).map(({ query }) => query.key)).toEqual([
     undefined,
     '陈',
@@ -200,7 +212,17 @@ test('a topic of another company opens once the learner has gone over, also from
   await app.open('/today', { signedInAs: lin })
   const { token } = service.signIn(lin)
   await page.goto(`/?token=${token}#/theme?themeId=theme-north&enterpriseId=enterprise-north`)
-  await expect(page.getByText('你将进入 华北区 参与讨论')).toBeVisible()
+  const question = page.getByText('你将进入 华北区 参与讨论')
+  await expect(question).toBeVisible()
+  // Who leaves the question open finds the way back, and the question again.
+  await page.goBack()
+  await expect(question).toBeHidden()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(page).toHaveURL(/#\/today$/)
+  await page.evaluate(
+    () => void (location.hash = '#/theme?themeId=theme-north&enterpriseId=enterprise-north'),
+  )
+  await expect(question).toBeVisible()
   service.reply('/v2/user/account/changeEnterprise', { code: 10002, message: '请稍后再试' })
   await page.getByRole('button', { name: '进入' }).click()
   await expect(page.getByText('请稍后再试')).toBeVisible()
@@ -227,7 +249,7 @@ test('a work e-mail address opens the door to another company', async ({ app, pa
   await expect(page.getByText('验证码错误')).toBeVisible()
   await dialog.getByPlaceholder('验证码').fill(service.outbox.at(-1)!.code)
   await verify.click()
-  await expect(page.getByText('你将进入 伙伴学院 参与讨论')).toBeVisible()
-  await page.getByRole('button', { name: '返回', exact: true }).click()
+  const question = page.getByRole('dialog', { name: '你将进入 伙伴学院 参与讨论' })
+  await question.getByRole('button', { name: '返回' }).click()
   await expect(page).toHaveURL(/#\/today/)
 })

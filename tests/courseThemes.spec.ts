@@ -9,7 +9,10 @@ test('who is called answers from a draft, and then sees what the others say', as
   page,
   service,
 }) => {
+  const theme = service.data.courseThemes.find(({ themeId }) => themeId === 'theme-role')!
+  theme.content = '<p>写下一件事。</p><p>为什么是它？</p>'
   await app.open('/coursetopics?themeId=theme-role&planPathId=path-1', { signedInAs: lin })
+  await expect(page.getByText('写下一件事。 为什么是它？', { exact: true })).toBeVisible()
   await expect(page.getByRole('button', { name: /林一，你被王瑾RazuVida了/ })).toBeVisible()
   await expect(page.getByText('发言后可查看其他同学发言')).toBeVisible()
   const box = page.getByRole('textbox', { name: '快来分享你的想法' })
@@ -17,6 +20,11 @@ test('who is called answers from a draft, and then sees what the others say', as
   await box.fill('我不再自己改方案了。')
   await page.getByRole('button', { name: '保存草稿' }).click()
   await expect(page.getByText('保存草稿成功')).toBeVisible()
+  expect(service.requestsTo(`${FUTURE}/themeCommentDraftSave`)[0]!.body).toEqual({
+    themeId: 'theme-role',
+    comment: '我不再自己改方案了。',
+    onlyCurrent: 2,
+  })
 
   await page.reload()
   await expect(box).toHaveValue('我不再自己改方案了。')

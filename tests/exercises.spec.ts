@@ -207,6 +207,25 @@ test('written answers are saved whole, and a group when something is written', a
   await expect(editors.first()).toHaveText('和周晓谈周报')
 })
 
+test('what is being written stays while the learner looks at another frame', async ({ app, page }) => {
+  await app.open(WRITING, { signedInAs: lin })
+  const frame = (name: string) => page.getByRole('tab', { name })
+  const fact = page.getByRole('textbox', { name: '你说了哪个事实？' })
+  const editor = card(page, '为下一次谈话打个草稿。').getByRole('textbox').first()
+  const reflection = card(page, '最近一次没说出口的反馈是什么？').getByRole('textbox')
+  await fact.fill('周报晚了两天')
+  await editor.fill('和周晓谈周报')
+  await frame('思考与辩论').tap()
+  await reflection.fill('他迟到了三次')
+  await frame('写与交').tap()
+  await expect(fact).toHaveValue('周报晚了两天')
+  await expect(editor).toHaveText('和周晓谈周报')
+  await frame('思考与辩论').tap()
+  await expect(reflection).toHaveValue('他迟到了三次')
+  await page.reload()
+  await expect(fact).toHaveValue('')
+})
+
 test('files are handed in and taken back', async ({ app, page }) => {
   await app.open(WRITING, { signedInAs: lin })
   const materials = card(page, '交一份谈话准备表')

@@ -171,6 +171,26 @@ test('a lesson is shared as a link, or as an invitation that costs a point once'
   expect(service.data.sharePoints[lin.userId]).toBe(1)
 })
 
+test('an invitation that was paid for costs nothing more, also when it couldn’t be copied', async ({
+  app,
+  page,
+}) => {
+  await app.open(LESSON, { signedInAs: lin })
+  await page.evaluate(() => {
+    navigator.clipboard.write = () => Promise.reject(new DOMException('', 'NotAllowedError'))
+    document.execCommand = () => false
+  })
+  const sheet = page.getByRole('dialog', { name: '选择你的分享方式' })
+  await button(page, '分享').tap()
+  await sheet.getByRole('button', { name: '共同成长计划' }).tap()
+  await page.getByRole('dialog', { name: '确认分享' }).getByRole('button', { name: '确认' }).tap()
+  await expect(page.getByText('分享失败')).toBeVisible()
+  await expect(async () => {
+    await button(page, '分享').tap()
+    await expect(sheet).toContainText('本次分享不消耗点数', { timeout: 500 })
+  }).toPass()
+})
+
 test('an invitation whose point can’t be spent is not copied', async ({ app, page, context, service }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   app.expectError(/Failed to load resource/)

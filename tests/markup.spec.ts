@@ -6,11 +6,12 @@ test('a text stays in its place, and its names open by keyboard', async ({ app, 
     <a class="van-overlay" href="https://a.example">Link</a> <b id="qvx2cNative">Shell</b>
     <p style="transform: scale(400); position: fixed; inset: 0; font-size: 9000px">Huge</p>
     <span style="text-decoration: underline 900px">Line</span> <lin@example.com>
+    <a href="https://a.example" style='background-color: red; color: var(--x, "); position: fixed; inset: 0; padding: 900px'>Open</a>
     <span class="qvx_mention_user" euId="${wang.enterpriseUserId}">@Wang</span>`
   await app.open('/campus', { signedInAs: lin, viewport: { width: 320, height: 800 } })
   const post = page.getByRole('article').filter({ hasText: '<lin@example.com>' })
   const { width } = (await post.boundingBox())!
-  for (const text of ['Link', 'Shell', 'Huge', 'Line']) {
+  for (const text of ['Link', 'Shell', 'Huge', 'Line', 'Open']) {
     const box = await post.getByText(text, { exact: true }).boundingBox()
     expect(box!.width, text).toBeLessThan(width)
     expect(box!.height, text).toBeLessThan(60)

@@ -181,7 +181,25 @@ test('conversations are listed, renamed, reopened and begun', async ({ app, page
   await expect(page).toHaveURL(/userInfo\?conversationId=/)
 })
 
-test('nothing takes an answer away while it is typed, nor the reader from another', async ({ app, page }) => {
+test('the greeting follows the day whenever the page is shown', async ({ app, page }) => {
+  await page.clock.setSystemTime('2026-03-08T09:00:00')
+  await app.open('/aiMentor', { signedInAs: lin })
+  await expect(page.getByText('早上好')).toBeVisible()
+  await button(page, '历史对话').click()
+  await page.getByRole('button', { name: '个人中心' }).click()
+  await expect(page).toHaveURL(/userInfo/)
+  await page.clock.setSystemTime('2026-03-08T15:00:00')
+  await page.goBack()
+  await expect(page.getByText('下午好')).toBeVisible()
+})
+
+test('nothing takes an answer away while it is typed, nor the reader from another', async ({
+  app,
+  page,
+  service,
+}) => {
+  let goOn = () => {}
+  service.data.mentorStream.pause = new Promise<void>((resolve) => (goOn = resolve))
   await app.open('/aiMentor?conversationId=talk-deadline&turnId=talk-deadline-2', { signedInAs: lin })
   await expect(page.getByText(ANSWER_START)).toBeVisible()
   await say(page, '是上周三的方案')
@@ -194,6 +212,7 @@ test('nothing takes an answer away while it is typed, nor the reader from anothe
   await expect(button(page, '去复盘')).toBeVisible()
   await page.goBack()
   await button(page, '开启新对话').click()
+  goOn()
   await typeOut(page, 2)
   await expect(page.getByText('你希望下一次谈话怎么开始？')).toBeVisible()
   await expect(page.getByText(ANSWER_START)).toBeInViewport()

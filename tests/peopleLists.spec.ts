@@ -89,7 +89,10 @@ test('members are found by name, followed and no longer', async ({ app, page, se
   await expect(button(page, '关注')).toBeVisible()
 })
 
-test('both counts of follows come at once; a follow changes its row only', async ({ app, page }) => {
+test('both counts of follows come at once; a follow changes its row only, also from somebody’s home', async ({
+  app,
+  page,
+}) => {
   await app.open(`/fansList?userId=${lin.userId}&activeId=2`, { signedInAs: lin })
   await expect(title(page)).toHaveText('我的粉丝')
   await expect(page.getByRole('tab')).toHaveText(['关注(1)', '粉丝(2)'])
@@ -98,7 +101,12 @@ test('both counts of follows come at once; a follow changes its row only', async
   await expect(page.getByRole('tab')).toHaveText(['关注(1)', '粉丝(2)'])
   await page.getByRole('tab', { name: '关注' }).click()
   await expect(title(page)).toHaveText('我的关注')
-  await expect(row(page, '陈也')).toBeVisible()
+  await row(page, '陈也').getByRole('button').first().click()
+  await expect(page).toHaveURL(/personalCenter/)
+  await button(page, /已关注|互关/).click()
+  await expect(button(page, '关注')).toBeVisible()
+  await page.goBack()
+  await expect(row(page, '陈也').getByRole('button', { name: '关注', exact: true })).toBeVisible()
 })
 
 test('blocked people are listed with what is known of their work', async ({ app, page, service }) => {
@@ -121,7 +129,9 @@ test('posts by tab, of oneself and of others; only the own ones can be deleted',
   service,
 }) => {
   const own = service.data.posts.filter(({ userId, rootUgcId }) => userId === lin.userId && !rootUgcId)
+  own[0]!.type = 3
   await app.open('/myComment', { signedInAs: lin })
+  await expect(page.getByRole('article').getByText('问', { exact: true })).toBeVisible()
   await expect(page.getByText(`共 ${own.length} 条内容`)).toBeVisible()
   await page.getByRole('article').first().getByRole('button', { name: '更多' }).click()
   await page.getByText('删除', { exact: true }).click()

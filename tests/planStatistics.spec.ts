@@ -24,7 +24,7 @@ test('the lists of a large plan come page by page, with the own place below', as
   service,
 }) => {
   await app.open('/myLearningPlanDataUser?planExtId=plan-hundred', { signedInAs: lin })
-  await expect(page.locator('footer')).toContainText(/140.*林一/)
+  await expect(page.locator('footer')).toContainText(/225.*林一/)
   await expect(page.getByRole('listitem')).toHaveCount(20)
   await page.getByRole('listitem').last().scrollIntoViewIfNeeded()
   await expect(page.getByRole('listitem')).toHaveCount(40)
@@ -41,9 +41,21 @@ test('the lists of a large plan come page by page, with the own place below', as
   await expect(sheet.getByRole('listitem')).toHaveCount(3)
   await sheet.getByRole('tab', { name: '未完成' }).click()
   await expect(sheet.getByRole('listitem')).toHaveCount(4)
+})
 
-  await app.open('/myLearningPlanDataContent?planExtId=plan-thirty-days')
-  await page.getByRole('button', { name: '开好每一次一对一' }).click()
-  await page.getByRole('dialog').getByRole('tab', { name: '未完成' }).click()
-  await expect(page.getByRole('dialog')).toContainText(/林一.*完成进度: \d+%.*王瑾.*未开始/)
+test('what a learner does in a lesson is in the statistics of the plan', async ({ app, page }) => {
+  const doStep = async (name: string) => {
+    await app.open('/lesson?code=lesson-one-on-one&versionId=1')
+    await page.getByRole('button', { name }).tap()
+    await expect(page.getByText('操作成功')).toBeVisible()
+    await app.open('/myLearningPlanDataContent?planExtId=plan-thirty-days')
+    await page.getByRole('button', { name: '开好每一次一对一' }).click()
+  }
+  const sheet = page.getByRole('dialog')
+  await app.open('/today', { signedInAs: lin })
+  await doStep('我发出了三个问题')
+  await sheet.getByRole('tab', { name: '未完成' }).click()
+  await expect(sheet).toContainText(/林一.*完成进度: 50%.*王瑾.*未开始/)
+  await doStep('我定好了下个月的时间')
+  await expect(sheet).toContainText(/林一/)
 })

@@ -88,11 +88,27 @@ test('a browser copies the link or makes a picture of the post', async ({ app, p
   service.reply(PICTURE, { code: 10023, message: '稍后再试' })
   await page.getByRole('button', { name: '生成分享图片' }).click()
   await expect(page.getByText('稍后再试')).toBeVisible()
+  const release = service.hold(PICTURE)
   await page.getByRole('button', { name: '生成分享图片' }).click()
+  await expect(page.getByRole('dialog').getByText('生成中')).toBeVisible()
+  release()
   await expect(page.getByRole('dialog').locator('img')).toHaveAttribute('src', /drawn\/card/)
   const { body } = service.requestsTo(PICTURE).at(-1)!
   expect(body).toMatchObject({ ugcId: 'post-3', recommendReason: '值得一读' })
   expect(decodeURIComponent(body.qrCodeUrl as string)).toMatch(/\/commentDetail\?ugcId=post-3&enterpriseId=/)
+})
+
+test('an Aha given on the page of a post shows in the feed behind it', async ({ app, page, service }) => {
+  await app.open('/campus', { signedInAs: lin })
+  const post = page.getByRole('article').filter({ hasText: '先谈成长，分数自然有解释' })
+  await post.getByRole('button', { name: '回复' }).click()
+  await page.getByRole('button', { name: '送出Aha' }).first().click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(page.getByText(/林一.*送出了Aha/)).toBeVisible()
+  const { length } = service.requestsTo(`${FUTURE}/ugcCampPartList`)
+  await page.goBack()
+  await expect(post.getByText(/林一.*送出了Aha/)).toBeVisible()
+  expect(service.requestsTo(`${FUTURE}/ugcCampPartList`)).toHaveLength(length)
 })
 
 test('going back to a long feed shows the same post at the same place', async ({ app, page, service }) => {

@@ -77,7 +77,8 @@ test('a post that fails keeps its text and its pictures; a thin one can go out a
 })
 
 test('the sheet keeps a draft until the screen is left', async ({ app, page, service }) => {
-  await app.open('/', { signedInAs: lin })
+  const foreign = { releaseDynamicFormData: { content: '别人的草稿' }, owner: 'user-chenye enterprise-east' }
+  await app.open('/', { signedInAs: lin, stored: { releaseDynamic: JSON.stringify(foreign) } })
   const sheet = page.getByRole('dialog').filter({ has: page.getByRole('textbox') })
   const open = async () => {
     await expect(sheet).toBeHidden()
@@ -85,6 +86,7 @@ test('the sheet keeps a draft until the screen is left', async ({ app, page, ser
     await button(page, '发言').tap()
   }
   await open()
+  await expect(sheet.getByRole('textbox')).toHaveValue('')
   await sheet.getByRole('textbox').fill('写到一半')
   await sheet.getByLabel('视频').setInputFiles(clip)
   await expect(sheet.getByLabel('图片')).toBeDisabled()
@@ -248,6 +250,9 @@ test('a browser copies the link of a post, a shell shares it itself', async ({ a
 
   await app.open('/', { signedInAs: chen, shell: 'android' })
   await share()
-  await expect.poll(() => app.shellCalls.map(({ method }) => method)).toContain('share')
+  // Whatever shows the shared picture isn't this page.
+  await expect
+    .poll(() => app.shellCalls.find(({ method }) => method === 'share')?.data)
+    .toMatchObject({ imgUrl: expect.stringMatching(/^http/) })
   await expect(button(page, '复制链接')).toBeHidden()
 })

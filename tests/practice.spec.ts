@@ -163,7 +163,11 @@ test('the first action saved in a lesson completes its item; Feishu gets it as a
   await expect(block.getByRole('listitem')).toHaveText('议程提前一天发')
 })
 
-test('what is ticked off on the plan’s page is ticked off in the lesson', async ({ app, page }) => {
+test('what is ticked off on the plan’s page is ticked off in the lesson, without another visit', async ({
+  app,
+  page,
+  service,
+}) => {
   await app.open('/lesson?code=lesson-blocks&versionId=1&lFId=items-practice', { signedInAs: lin })
   const action = page.getByRole('checkbox', { name: /^周四下午/ })
   await expect(action).not.toBeChecked()
@@ -174,6 +178,10 @@ test('what is ticked off on the plan’s page is ticked off in the lesson', asyn
   await page.goBack()
   await expect(button(page, '查看反馈')).toBeVisible()
   await expect(action).toBeChecked()
+  const visits = service.data.statements.filter(
+    ({ verb, object }) => verb.endsWith('accessed') && object?.includes('lesson-blocks&versionId'),
+  )
+  expect(visits).toHaveLength(1)
 })
 
 test('an action in the list of all is changed by its owner', async ({ app, page }) => {

@@ -124,3 +124,33 @@ test('a company is found by its letters, and a tenant with a short profile hides
   await expect(page.getByText('SUCCEEDED')).toBeVisible()
   expect(service.requestsTo(SAVE_ADDRESS)).toHaveLength(0)
 })
+
+test('by keyboard: birthday, education and region are chosen with arrows', async ({ app, page }) => {
+  const { keyboard } = page
+  await app.open('/setting', { signedInAs: newcomer })
+  await page.getByRole('button', { name: '个人信息' }).click()
+  const editor = editorOf(page)
+
+  await editor.getByRole('button', { name: '出生日期' }).press('Enter')
+  // Both buttons of the bar, then the years
+  for (const key of ['Tab', 'Tab', 'Tab', 'Home', 'ArrowDown', 'Tab', 'Home', 'Tab', 'End'])
+    await keyboard.press(key)
+  await keyboard.press('Enter')
+  await expect(editor.getByText('1941-01-31')).toBeVisible()
+
+  await editor.getByRole('button', { name: '学历' }).press('Enter')
+  for (const key of ['Tab', 'Tab', 'Tab', 'ArrowDown', 'Enter']) await keyboard.press(key)
+  await expect(editor.getByText('本科')).toBeVisible()
+
+  await editor.getByRole('button', { name: '各个省' }).press('Enter')
+  const region = page.getByRole('dialog', { name: '各个省-市-区域' })
+  const option = (name: string) => region.getByRole('menuitemradio', { name })
+  await option('北京市').focus()
+  await keyboard.press('ArrowDown')
+  for (const name of ['天津市', '天津市', '和平区']) {
+    await expect(option(name).last()).toBeFocused()
+    await keyboard.press('Enter')
+  }
+  await expect(region).toBeHidden()
+  await expect(editor.getByLabel('地区')).toHaveValue(/^天津市,天津市,/)
+})

@@ -32,7 +32,17 @@ test('a learner starts a discussion of a seminar, finds it on the list and takes
   service.reply(`${USER_SEMINAR}/userSeminarSave`, { code: 10002, message: '别的原因' })
   await start.click()
   await expect(page.getByText('研讨时间已截止')).toBeVisible()
+  // The next screen takes its time.
+  let sendScreen = () => {}
+  const isDue = new Promise<void>((resolve) => (sendScreen = resolve))
+  await page.route(/SubDiscussDetail-.*\.js/, async (route) => {
+    await isDue
+    await route.continue()
+  })
   await start.dblclick()
+  await expect.poll(() => service.requestsTo(`${USER_SEMINAR}/userSeminarSave`)).toHaveLength(2)
+  await page.locator('main .van-button--loading').click()
+  sendScreen()
   await expect(page).toHaveURL(
     /teamActionSubDiscussDetail\?topicExtId=topic-feedback&seminarId=seminar-newcomers/,
   )
@@ -175,6 +185,11 @@ test('minutes survive a reload and a refusal; then presence is marked', async ({
   await page.getByLabel('图片').setInputFiles(PICTURE)
   await expect(page.getByRole('button', { name: '删除' })).toBeVisible()
 
+  // The phone's back gesture only hides the sheet.
+  await page.goBack()
+  await expect(text).toBeHidden()
+  await upload.click()
+  await expect(text).toHaveValue(long)
   await page.reload()
   await upload.click()
   await expect(text).toHaveValue(long)
@@ -300,6 +315,11 @@ test('an invitation is accepted, or says why it is too late', async ({ app, page
   await expect(page.getByText('此次研讨席位已满，请前往校园参与其他活动。')).toBeVisible()
   await page.getByRole('button', { name: '进入校园' }).click()
   await expect(page).toHaveURL(/today/)
+
+  await app.open('/teamActionDiscussInvitation?usId=sub-newcomers-6')
+  service.reply(`${USER_SEMINAR}/acceptInvite`, { code: 10067 })
+  await page.getByRole('button', { name: '接受邀请' }).click()
+  await expect(page.getByText('此次研讨需要使用王瑾的邀请特权，已经全部被其他同学抢先试用')).toBeVisible()
 
   await app.open('/teamActionDiscussInvitation?usId=sub-newcomers-7')
   await expect(page.getByText('研讨已被删除')).toBeVisible()

@@ -117,6 +117,16 @@ test('after a sign-out nothing of the user is left, also behind the back button'
   await expectNothingLeft(page)
 })
 
+test('who signs out in the shell stays on Today, and is asked to sign in once', async ({ app, page }) => {
+  await app.open('/user', { signedInAs: lin, shell: 'android' })
+  await page.evaluate(() => void (location.hash = '#/setting'))
+  await page.getByRole('button', { name: '退出当前账号' }).click()
+  await expect(page.getByRole('button', { name: '重试' }).first()).toBeVisible()
+  await expect(page).toHaveURL(/#\/today$/)
+  await expect(page.getByText('登录已过期')).toBeHidden()
+  expect(app.shellCalls.filter(({ method }) => method === 'gotoLogin')).toHaveLength(1)
+})
+
 test('a password changes after a code, which a reload does not send again', async ({
   app,
   page,
@@ -141,7 +151,8 @@ test('a password changes after a code, which a reload does not send again', asyn
   await expect(page.getByText('验证码错误请重试')).toBeVisible()
   const { sentAt } = sent!
   sent!.sentAt = 0
-  await code.fill(sent!.code)
+  // Typing takes the place of the wrong one.
+  await code.pressSequentially(sent!.code)
   await expect(page.getByText('验证码已过期，请重新获取验证码')).toBeVisible()
   sent!.sentAt = sentAt
   await code.press('Backspace')
@@ -288,6 +299,8 @@ for (const shell of SHELLS) {
 }
 
 test('a browser starts again on Today in the other language', async ({ app, page }) => {
+  // The dialog's signs may still be on their way.
+  app.expectError(/ERR_INTERNET_DISCONNECTED/)
   await app.open('/setting/language', { signedInAs: lin, userAgent: IPHONE })
   await page.getByText('English').click()
   await page.getByRole('button', { name: '完成' }).click()

@@ -200,3 +200,42 @@ test('the personal centre signs out, also after a first refusal', async ({ app, 
     2,
   ])
 })
+
+test('the way back leads on where sheets have left their steps', async ({ app, page, context }) => {
+  await app.open('/today', { signedInAs: lin })
+  await page.evaluate(() => void (location.hash = '#/campus'))
+  await page.getByRole('button', { name: '发布' }).click()
+  const layers = () => page.evaluate(() => history.state?.layers ?? 0)
+  await expect.poll(layers).toBe(1)
+  await page.reload()
+  await expect.poll(layers).toBe(0)
+  await page.goBack()
+  await expect(page).toHaveURL(/#\/today$/)
+
+  // A link has opened a window of its own; nothing comes before its page.
+  const opened = context.waitForEvent('page')
+  await page.evaluate(() => void open('/#/theme?themeId=theme-first-week'))
+  const window = await opened
+  const more = window.getByRole('banner').getByRole('button', { name: '更多' })
+  await more.click()
+  await window.goBack()
+  await expect(window.getByRole('dialog')).toBeHidden()
+  await more.click()
+  await window.getByRole('button', { name: '删除', exact: true }).click()
+  await window.getByRole('button', { name: '确认' }).click()
+  await expect(window).toHaveURL(/#\/today$/)
+})
+
+test('the title bar of DingTalk follows from the first screen on', async ({ app, page }) => {
+  const sdk = `
+    const setTitle = ({ title }) => (window.titles ??= []).push(title)
+    window.dd = { ready: (call) => call(), biz: { navigation: { setTitle } } }`
+  const settings = 'APP_SETTINGS = { DINGTALK_SDK_URL: "/dingtalk.js" }'
+  for (const [file, body] of [
+    ['config', settings],
+    ['dingtalk', sdk],
+  ])
+    await page.route(`**/${file}.js`, (route) => route.fulfill({ contentType: 'text/javascript', body }))
+  await app.open('/campus', { signedInAs: lin, userAgent: 'DingTalk/7.0' })
+  await expect.poll(() => page.evaluate(() => (window as { titles?: string[] }).titles)).toEqual(['校园'])
+})

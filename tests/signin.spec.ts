@@ -30,7 +30,8 @@ test('password: refused, then signed in and back where the sign-in was asked for
   await page.getByRole('button', { name: '登录' }).click()
   await expect(page.getByText('账号或密码错误')).toBeVisible()
   await page.getByPlaceholder('手机号 / 邮箱 / 学号').fill(lin.phone!)
-  await page.getByPlaceholder('你的密码').fill('wrong')
+  await page.keyboard.press('Tab')
+  await page.keyboard.type('wrong')
   await page.getByRole('button', { name: '登录' }).click()
   await expect.poll(() => service.requestsTo('/v1/login').length).toBe(2)
   await expect(page.getByPlaceholder('你的密码')).toHaveValue('wrong')
@@ -182,6 +183,12 @@ test('an unknown phone is bound to a company account or registered', async ({ ap
 test('a forgotten password is replaced', async ({ app, page, service }) => {
   await app.open('/login', { lang: 2 })
   await page.getByText('找回密码').click()
+  // What was proven first is no longer meant.
+  service.reply('/v2/user/account/checkCode', { data: true })
+  await page.getByPlaceholder('你的手机号').fill(chen.phone!)
+  await page.getByRole('button', { name: '下一步' }).click()
+  await expect(page.getByPlaceholder('修改密码')).toBeVisible()
+  await page.goBack()
   await page.getByRole('tab', { name: '邮箱' }).click()
   await page.getByText('获取验证码').click()
   await expect(page.getByText('请输入邮箱')).toBeVisible()
@@ -407,6 +414,8 @@ for (const { title, address, exchange, sent, client, end = '/today', isReported,
     expect(await page.evaluate(() => localStorage.token)).toBe(
       await page.evaluate(() => JSON.stringify(JSON.parse(localStorage.userInfo!).token)),
     )
+    // A copied address can't be handed in again.
+    expect(page.url()).not.toMatch(/token=/)
     const [request] = service.requestsTo(exchange)
     expect({ ...request!.query, ...request!.body }).toMatchObject(sent)
     const verbs = verbsOf(service.requests.filter(({ path }) => path.includes('/xapi/')))
@@ -459,11 +468,13 @@ test('arrivals without a session yet are sent to who can tell the user', async (
   await page.route('**/config.js', (route) =>
     route.fulfill({ contentType: 'text/javascript', body: `APP_SETTINGS = ${JSON.stringify(APP_SETTINGS)}` }),
   )
-  const refresh = ours('https://app.example.com/x?a=1&enterpriseId=t1')
   const { origin } = new URL(page.url())
+  const refresh = ours(`${origin}/mqy?a=1&enterpriseId=t1`)
+  const foreign = ours('https://evil.example.com/x?a=1&enterpriseId=t1')
   for (const [address, outside] of [
     ['/feishu?enterpriseId=e1', `?redirect_uri=${origin}/feishu?enterpriseId=e1&app_id=feishu-e1`],
     [`/mqy?refresh_url=${refresh}`, `https://gateway.example.net/qvx?from=H5&redirect=${refresh}`],
+    [`/mqy?refresh_url=${foreign}`, `https://gateway.example.net/qvx?from=H5&redirect=${ours(`${origin}/`)}`],
     [`/trn_sf_learning?refresh_url=${refresh}`, 'https://idp.example.net/sso?SAMLRequest='],
     ['/agent?id=a1&token=t1', '/api/v1/operation/agent/mergerSso?agentId=a1&uid=user-linyi'],
     [
@@ -476,6 +487,10 @@ test('arrivals without a session yet are sent to who can tell the user', async (
     expect(left.pop()).toContain(outside)
   }
 
+  await page.goto(`/trn_sf_learning?refresh_url=${foreign}`)
+  await expect(page.getByText('操作失败')).toBeVisible()
+  expect(left).toEqual([])
+
   await page.context().addCookies([{ name: 'token', value: 'old', url: origin }])
   await page.goto('/sso?token=1')
   await expect(page.getByText('outside')).toBeVisible()
@@ -485,7 +500,10 @@ test('arrivals without a session yet are sent to who can tell the user', async (
 test('a new Feishu user binds an account or registers', async ({ app, page, service }) => {
   await app.open('/404', { lang: 2, userAgent: 'Lark/7.1' })
   await page.addInitScript(installHosts, { code: 'new-user' })
+  app.expectError(/502/)
+  service.reply('/v2/feishuAuth', { status: 502 })
   await page.goto('/feishu-app')
+  await page.getByRole('button', { name: '重试' }).click()
   await page.getByRole('button', { name: '我已有账号，马上绑定' }).click()
   await page.getByPlaceholder('你的手机号').fill(lin.phone!)
   await page.getByText('获取验证码').click()
@@ -559,11 +577,22 @@ test('a shared lesson opens for the company only', async ({ app, page, service }
 
   const guest = service.data.people.find(({ userId }) => userId === newcomer.userId)!
   guest.enterpriseId = 'none'
+  app.expectError(/502/)
+  const SUFFIXES = '/v1/operation/community/getEmailSuffixs'
+  for (const path of ['/v2/user/learning/resourcesShareCheck', SUFFIXES]) service.reply(path, { status: 502 })
+  service.reply(SUFFIXES, { data: null })
   await app.open(`/accountResourceVerify?enterpriseId=${lin.enterpriseId}&${lesson}`, {
     signedInAs: newcomer,
   })
+  const retry = page.getByRole('button', { name: '重试' })
+  await retry.click()
+  await expect.poll(() => service.requestsTo(SUFFIXES).length).toBe(1)
+  await retry.click()
+  // The company names no suffixes: half an address gets no code.
+  await page.getByPlaceholder('你的邮箱').fill('xujia')
   await page.getByText('获取验证码').click()
   await expect(page.getByText('请输入邮箱')).toBeVisible()
+  await page.reload()
   const name = page.getByPlaceholder('请输入')
   await name.pressSequentially('xu@jia')
   await expect(name).toHaveValue('xujia')

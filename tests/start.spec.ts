@@ -1,7 +1,8 @@
 import { expect, lin, test } from './support/fixtures'
 
 test('a public address opens its screen and stays as it is', async ({ app, page }) => {
-  await page.goto('/login?redirect=%2Fsetting')
+  const response = await page.goto('/login?redirect=%2Fsetting')
+  expect(response!.headers()['content-security-policy']).toBe("frame-ancestors 'self'")
   await expect(page).toHaveURL('/login?redirect=%2Fsetting#/login?redirect=%2Fsetting')
   await app.signIn()
   await expect(page).toHaveURL(/#\/setting$/)

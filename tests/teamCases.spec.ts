@@ -8,6 +8,8 @@ test('a team’s leader writes its report on a case: kept, refused while too sho
   page,
   service,
 }) => {
+  // Only a 0 closes it.
+  delete service.data.teamCases[0]!.isSelected
   await app.open('/teamCase?onecaseId=case-handover&activityId=camp-managers&munityId=munity-east', {
     signedInAs: lin,
   })

@@ -1,4 +1,4 @@
-import { expect, lin, test, wang } from './support/fixtures'
+import { expect, lin, test, wang, zhou } from './support/fixtures'
 
 const SAVE = '/v2/operation/seminar/themeActionSave'
 
@@ -61,7 +61,7 @@ test('an answer that is changed later stays one answer', async ({ app, page, ser
   expect(service.data.teamAnswers).toMatchObject([{ name: '王瑾和陈也' }])
 })
 
-test('a visitor joins, and what isn’t on show says why', async ({ app, page }) => {
+test('a visitor joins, and what isn’t on show says why', async ({ app, page, service }) => {
   await app.open('/themeTeam?themeId=team-early-birds', { signedInAs: lin })
   const join = page.getByRole('button', { name: '加入社群', exact: true })
   await join.click()
@@ -75,4 +75,29 @@ test('a visitor joins, and what isn’t on show says why', async ({ app, page })
   await expect(page.getByText('你的社群正在审核中,请耐心等待')).toBeVisible()
   await app.open('/themeTeam?themeId=none')
   await expect(page.getByText('很遗憾，此话题已被删除')).toBeVisible()
+
+  service.reply('/v2/user/account/jgEnterprise', { code: 10002 })
+  await app.open('/themeTeam?themeId=team-early-birds&enterpriseId=enterprise-north')
+  await expect(page.getByRole('heading', { name: '社群详情' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '返回' })).toBeVisible()
+})
+
+test('an owner writes announcements, and the members read them', async ({ app, page }) => {
+  await app.open('/themeTeam?themeId=team-one-on-ones', { signedInAs: lin })
+  await page.getByRole('button', { name: '发布新公告' }).click()
+  await page.getByPlaceholder('请输入公告标题').fill('周五见')
+  await page.getByPlaceholder(/^发布新公告/).fill('老地方，九点。')
+  await page.getByRole('button', { name: '确认' }).click()
+  const announcement = page.getByRole('button', { name: /周五见/ })
+  await expect(announcement).toBeVisible()
+  await page
+    .locator('section', { has: page.getByRole('heading', { name: '公告' }) })
+    .getByRole('button', { name: '全部' })
+    .click()
+  await expect(page).toHaveURL(/announcementList\?themeId=team-one-on-ones&disabled=true&communityType=4$/)
+
+  await app.open('/themeTeam?themeId=team-one-on-ones', { signedInAs: zhou })
+  await announcement.click()
+  await expect(page.getByText('老地方，九点。')).toBeVisible()
+  await expect(page.getByRole('button', { name: '更多' })).toBeHidden()
 })

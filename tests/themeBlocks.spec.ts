@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, lin, test } from './support/fixtures'
+import { expect, lin, test, zhou } from './support/fixtures'
 
 const lessonAt = (item: string) =>
   `/lesson?code=lesson-blocks&versionId=1&lFId=items-themes&lWsId=theme-${item}`
@@ -43,6 +43,15 @@ test('a reflection comes back from its draft, and its answer becomes an action',
   await expect(page.getByRole('dialog', { name: '行动计划历史' })).toContainText('他迟到了三次')
 })
 
+test('without a topic no action is offered', async ({ app, page, service }) => {
+  const lesson = service.data.lessons.find(({ lessonCode }) => lessonCode === 'lesson-blocks')!
+  Object.assign(lesson, { topic: {} })
+  await app.open(lessonAt('unit-last-feedback'), { signedInAs: lin })
+  const question = card(page, '最近一次没说出口的反馈是什么？')
+  await expect(question.getByRole('textbox')).toBeVisible()
+  await expect(question.getByRole('checkbox')).toHaveCount(0)
+})
+
 test('a side is taken by a tap and again, and completes nothing', async ({ app, page, service }) => {
   await app.open(lessonAt('unit-score-first'), { signedInAs: lin })
   const debate = card(page, '反馈该当天说')
@@ -61,6 +70,25 @@ test('a side is taken by a tap and again, and completes nothing', async ({ app, 
     { debateId: 'debate-score-first', sideType: 1, sourceType: '1401' },
     { debateId: 'debate-score-first', sideType: 2, sourceType: '1401' },
   ])
+})
+
+test('who is called answers once; then a tap takes the side', async ({ app, page, service }) => {
+  const theme = 'unit-score-first'
+  const call = { addTime: '2020-01-01 08:00:00', endTime: '2120-01-01 08:00:00' }
+  service.data.calls.push({ id: theme, userId: lin.userId, by: zhou, ...call })
+  await app.open(lessonAt(theme), { signedInAs: lin })
+  const debate = card(page, '反馈该当天说')
+  const side = debate.locator('.debate_vote').getByRole('button').first()
+  const sheet = page.getByRole('dialog', { name: '发言' })
+  await side.tap()
+  await sheet.getByRole('button', { name: '取消' }).tap()
+  await debate.getByRole('textbox').fill('当天说，还记得清楚')
+  await debate.getByRole('button', { name: '发言' }).tap()
+  const questions = () => service.requestsTo('/v2/user/learning/themeColacallInfo')
+  await expect.poll(() => questions().filter(({ query }) => query.themeId === theme)).toHaveLength(2)
+  await side.tap()
+  await expect(side).toHaveAttribute('aria-pressed', 'true')
+  await expect(sheet).toBeHidden()
 })
 
 test('where a reason is asked for, it goes out with the side and completes the debate', async ({

@@ -34,6 +34,24 @@ test('learners talk about a video by tabs, and add to it', async ({ app, page, s
   })
 })
 
+test('a mentioned topic of another community says why it stays closed', async ({ app, page, service }) => {
+  const post = service.data.posts.find(({ places }) => places.includes('video-talk'))!
+  post.shareContent = '看看<span class="qvx_mention_theme" themeid="theme-meetings">会议</span>'
+  service.reply('/v2/operation/community/munityThemeAccess', { data: 2 })
+  await app.open(`/videoDetail?${TALK}`, { signedInAs: lin })
+  await page.getByRole('link', { name: '会议' }).tap()
+  await expect(page.getByText('你不在该话题所属的社群，无权查看该话题')).toBeVisible()
+})
+
+test('the iOS shell makes room for the keyboard while a comment is written', async ({ app, page }) => {
+  await app.open(`/nativeVideoInfo?${TALK}`, { signedInAs: lin, shell: 'ios' })
+  const calls = () => app.shellCalls.filter(({ method }) => method === 'setKeyboard').map(({ data }) => data)
+  await page.getByRole('button', { name: '快来分享你的想法' }).tap()
+  await expect.poll(calls).toEqual([{ isNeedUpdate: true }])
+  await page.getByRole('dialog', { name: '发言' }).getByRole('button', { name: '取消' }).tap()
+  await expect.poll(calls).toEqual([{ isNeedUpdate: true }, { isNeedUpdate: false }])
+})
+
 test('a company without discussions reads, but doesn’t write', async ({ app, page, service }) => {
   const person = service.data.people.find(({ userId }) => userId === chen.userId)!
   person.enterpriseId = '00000000000000000000000000000031'

@@ -18,7 +18,7 @@ import {
   wang,
   withFullAddresses,
 } from '../area'
-import { findLesson } from '../learning'
+import { countLessons, findLesson } from '../learning'
 
 const LEARNING = '/v2/user/learning'
 const MOST_MS = 90 * 24 * 60 * 60 * 1000
@@ -72,6 +72,7 @@ export default defineArea((service) => {
     const item = { ...values, userLessonActionId: newId(), state: 1 }
     ownOptions(call, plan.planId).unshift(item)
     Object.assign(ownPart(service, call, plan), { isUnitFinish: 1 })
+    countLessons(service, call)
     const { userId } = call.user
     const lessonExtId = call.text('lessonExtId')
     const lessonName = findLesson(service, lessonExtId)?.name

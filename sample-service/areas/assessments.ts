@@ -2,6 +2,8 @@
 import type { GroupAnswer } from '../../src/components/lesson/questions'
 import type { AssessmentItem } from '../../src/views/lesson/blocks/practice/types'
 import { type Call, defineArea, found, inLang, itemWith, newId, now, ownPart } from '../area'
+import { finish } from '../awards'
+import { countLessons } from '../learning'
 
 const LEARNING = '/v2/user/learning'
 const Status = { Submitted: 1, Assessed: 2 }
@@ -48,10 +50,12 @@ export default defineArea((service) => {
     const verdict = verdicts[length < SHORT ? 0 : length < LONG ? 1 : 2]!
     const reviews = reviewComments.map((comment) => ({ comment }))
     const outcome = { shortAnswerStatus: Status.Assessed, shortAnswerCert: verdict, shortAnswer: reviews }
-    Object.assign(ownPart(service, call, item), outcome, verdict.result! > 1 && { isUnitFinish: 1 })
     const { shortAnswerId } = item
     const { result } = verdict
     attempts.unshift({ replyId: newId(), userId, shortAnswerId, addTime: now(), result, verdict, reviews })
+    Object.assign(ownPart(service, call, item), outcome, result! > 1 && { isUnitFinish: 1 })
+    if (result! > 1) finish(service, userId, shortAnswerId)
+    countLessons(service, call)
     return outcome
   })
   service.get(`${LEARNING}/getSortAnswerCertList`, (call) =>

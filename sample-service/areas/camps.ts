@@ -11,9 +11,10 @@ import type {
   PlanPath,
 } from '../../src/views/camps/types'
 import { type Call, defineArea, fail, found, inLang, notify, ResultCode, Tab, wang } from '../area'
-import type { StoredItem, StoredPath } from '../data/campPaths'
 import type { StoredCamp } from '../data/camps'
-import { hasFinished } from '../learning'
+import { showPathItem } from '../campItems'
+import { countLessons } from '../learning'
+import { countDone, isModuleOpen, itemsOf, pathsOf } from '../campPaths'
 
 const CAMPUS = '/v2/operation/campus'
 const COMMUNITY = '/v2/operation/community'
@@ -31,8 +32,7 @@ const UNDER_REVIEW = 4
 const CAMP = 2
 
 export default defineArea((service) => {
-  const { camps, campGroups, memberships, campPaths, campPlaces, doneItems, people, classmates } =
-    service.data
+  const { camps, campGroups, memberships, campPaths, campPlaces, people, classmates } = service.data
   const everyone = [...people, ...classmates]
   service.data.themes.push(...service.data.boardThemes)
   service.data.posts.push(...service.data.boardPosts)
@@ -92,6 +92,7 @@ export default defineArea((service) => {
       memberNum: membersOf(camp).length,
       isJoin: own && !isWaiting ? YES : NO,
       isUserConvention: own?.hasSigned ? YES : NO,
+      objective: own?.objective,
       registrationStatus: isWaiting ? UNDER_REVIEW : camp.registrationStatus,
       myPositions: [],
     }
@@ -145,15 +146,13 @@ export default defineArea((service) => {
     memberships.splice(memberships.indexOf(own), 1)
   })
 
-  const isDone = (call: Call, { itemId, lessonCode }: StoredItem) =>
-    call.own(doneItems).some((done) => done.itemId === itemId) ||
-    (!!lessonCode && hasFinished(service, call, lessonCode))
-  const itemsOf = ({ modules }: StoredPath) => modules.flatMap(({ items }) => items)
-
   service.get(`${LEARNING}/getPlanBase`, (call): PlanBase => {
     const camp = found(camps.find(({ plan }) => plan?.planCode === call.text('planCode')))
     const own = membershipOf(call, camp)
-    const paths = campPaths.filter(({ activityId }) => activityId === camp.activityId)
+    const { userId } = call.user
+    // What was answered elsewhere may have been the last thing in a lesson.
+    countLessons(service, call)
+    const paths = pathsOf(service, camp.activityId)
     return {
       signedUp: own ? YES : NO,
       status: own?.isUnderReview ? 2 : 1,
@@ -161,13 +160,13 @@ export default defineArea((service) => {
       planCode: camp.plan?.planCode,
       versionId: camp.plan?.version,
       planExtId: camp.plan?.planCode,
-      currentPathId: campPlaces[`${call.user.userId} ${camp.activityId}`] ?? paths[0]?.planPathId,
+      currentPathId: campPlaces[`${userId} ${camp.activityId}`] ?? paths[0]?.planPathId,
       path: paths.map((path): PlanPath => ({
         planPathId: path.planPathId,
         name: path.name,
         endTime: path.endTime,
-        unitCount: itemsOf(path).length,
-        userFinishCount: path.unlockTime ? 0 : itemsOf(path).filter((item) => isDone(call, item)).length,
+        unitCount: itemsOf([path]).length,
+        userFinishCount: path.unlockTime ? 0 : countDone(service, userId, itemsOf([path])),
         isLock: path.unlockTime ? YES : NO,
       })),
     }
@@ -182,15 +181,15 @@ export default defineArea((service) => {
         planExtId: camp.plan?.planCode,
         isLock: path.unlockTime ? YES : NO,
         unlockTime: path.unlockTime,
-        content: path.modules.map(({ name, intro, isFolded, lock, items }, i) => ({
+        content: path.modules.map((part, i) => ({
           planPathId: `${path.planPathId}-${i}`,
           isHide: 1,
-          isFold: isFolded ? 1 : 2,
-          isPass: lock ? undefined : YES,
-          customNote: lock,
-          name,
-          intro,
-          content: items.map((item) => ({ ...item, ultraFinish: isDone(call, item) ? YES : NO })),
+          isFold: part.isFolded ? 1 : 2,
+          isPass: isModuleOpen(service, call, part) ? YES : undefined,
+          customNote: part.lock,
+          name: part.name,
+          intro: part.intro,
+          content: part.items.map((item) => showPathItem(service, call, part, item)),
         })),
       },
     }

@@ -1,5 +1,6 @@
 // The case seminars of the camps: the group's minutes, who was there, and who takes leave.
 import { type Call, defineArea, fail, found, ResultCode, withFullAddresses } from '../area'
+import { finish } from '../awards'
 
 const SEMINAR = '/v2/operation/seminar'
 const USER_SEMINAR = '/v2/operation/userSeminar'
@@ -32,6 +33,7 @@ export default defineArea((service) => {
     memberOf(call, call.user.userId)
     if (!seminarOf(call).seminarSummaryFile?.length) throw fail(ResultCode.INPUT_MISSING)
     memberOf(call, call.text('userId')).isFinish = YES
+    finish(service, call.text('userId'), call.text('seminarId'))
   })
   service.post(`${USER_SEMINAR}/oneCaseLeaveSave`, (call) => {
     const { userId } = call.user
@@ -39,5 +41,6 @@ export default defineArea((service) => {
     if (member.isFinish === YES || !leaveTimes[userId]) throw fail(ResultCode.INPUT_MISSING)
     leaveTimes[userId] -= 1
     Object.assign(member, { isFinish: YES, isLeave: YES })
+    finish(service, userId, call.text('seminarId'))
   })
 })

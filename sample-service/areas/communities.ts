@@ -2,6 +2,7 @@
 import type { RankingReply, ScoreRankingReply } from '../../src/components/community/ranking'
 import type { GroupCounts } from '../../src/components/community/types'
 import { type Call, defineArea, fail, figuresOf, found, past, ResultCode, showFeed } from '../area'
+import { scoreOf } from '../campPoints'
 import { describeGroup } from '../groups'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -69,14 +70,15 @@ export default defineArea((service) => {
     }
   })
   service.get(`${COMMUNITY}/ultraUserScoreRank`, (call): ScoreRankingReply => {
-    const rank = people.map(({ userId, enterpriseUserId, displayName, avatar }, i) => ({
-      userId,
-      enterpriseUserId,
-      displayName,
-      avatar,
-      rank: i + 1,
-      numValue: 96 - 24 * i,
-    }))
+    const camp = found(camps.find(({ activityId }) => activityId === call.text('activityId')))
+    const members = memberships.filter(({ activityId }) => activityId === camp.activityId)
+    const rank = members
+      .map(({ userId }) => ({ userId, numValue: scoreOf(service, camp, userId).points }))
+      .sort((a, b) => b.numValue - a.numValue)
+      .map(({ userId, numValue }, i) => {
+        const { enterpriseUserId, displayName, avatar } = everybody.find((one) => one.userId === userId)!
+        return { userId, enterpriseUserId, displayName, avatar, rank: i + 1, numValue }
+      })
     return { rank, mineRank: rank.find(({ userId }) => userId === call.user.userId) }
   })
 })

@@ -13,9 +13,9 @@ export default defineArea((service) => {
       guideButtons.some(({ userId, buttonId }) => userId === call.user.userId && buttonId === id)
     return {
       ...guide,
-      sections: guide.sections.map((section) => ({
+      sections: guide.sections?.map((section) => ({
         ...section,
-        content: section.content.map((item) => ({
+        content: section.content?.map((item) => ({
           ...item,
           isButtonFinish: isPressed(item.buttonId) ? 1 : 2,
         })),
@@ -23,6 +23,6 @@ export default defineArea((service) => {
     }
   })
   service.get(`${LEARNING}/guideSectionList`, (call) =>
-    find(call).sections.map(({ name, isHide }) => ({ name, isHide })),
+    find(call).sections?.map(({ name, isHide }) => ({ name, isHide })),
   )
 })

@@ -17,6 +17,7 @@ import {
   type SurveyItem,
 } from '../../src/views/lesson/blocks/questions/types'
 import { type Call, defineArea, found, itemWith, newId, now, ownPart } from '../area'
+import { countLessons } from '../learning'
 
 const YES = 1
 
@@ -49,6 +50,7 @@ export default defineArea((service) => {
     }
     own.questionList = questionList
     if (questionList.every((question) => counts(group, question))) own.isUnitFinish = YES
+    countLessons(service, call)
   }
   for (const version of ['v1', 'v2'])
     service.post(`/${version}/user/learning/questionGroupSave`, (call) =>

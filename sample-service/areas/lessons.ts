@@ -1,6 +1,6 @@
 // Lessons: their frames, directories, progress, topics and posts.
 import type { FrameRecord } from '../../src/components/lesson/api'
-import type { DirectoryLesson, LessonItem, LessonJob } from '../../src/components/lesson/types'
+import type { DirectoryLesson } from '../../src/components/lesson/types'
 import { ToolbarCode } from '../../src/core/service/kinds'
 import type { DoneItem } from '../../src/views/lesson/blocks/cards/types'
 import type { LessonReply, LessonUnitView, Recommendation } from '../../src/views/lesson/api'
@@ -19,10 +19,11 @@ import {
   showFeed,
   toJson,
 } from '../area'
-import type { StoredFrame, StoredLesson } from '../data/lessons'
-import type { SampleItem } from '../data/lessons/items/types'
-import { findLesson, noteFinished, noteOpened, readMark } from '../learning'
-import { countRow, withTheme } from '../themes'
+import type { StoredLesson } from '../data/lessons'
+import { finish } from '../awards'
+import { countLessons, findLesson, hasFinished, noteFinished, noteOpened, readMark } from '../learning'
+import { jobsOf, showItem } from '../lessonItems'
+import { countRow } from '../themes'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'
@@ -71,19 +72,6 @@ export default defineArea((service) => {
     return lesson
   }
 
-  const showItem = (call: Call, item: SampleItem): LessonItem =>
-    withTheme(service, call, Object.assign({ ...item, own: undefined }, ownPart(service, call, item)))
-
-  const jobsOf = (call: Call, section: StoredFrame['sections'][number]): LessonJob[] =>
-    section.content
-      .map((item) => showItem(call, item))
-      .filter(({ isUnitFinish }) => isUnitFinish)
-      .map(({ lessonWorkshopId, toolbarCode, isUnitFinish }) => ({
-        lessonWorkshopId,
-        toolbarCode: String(toolbarCode),
-        isFinish: isUnitFinish!,
-      }))
-
   function listFrames(call: Call): FrameRecord[] {
     return find(call.text('lessonCode')).frames[languageOf(call)].map(
       ({ lessonFrameId, name, sections }) => ({
@@ -91,7 +79,7 @@ export default defineArea((service) => {
         name,
         sections: sections.map((section) => ({
           lessonSectionId: section.lessonSectionId,
-          jobs: jobsOf(call, section),
+          jobs: jobsOf(service, call, section),
           tasks: [],
         })),
       }),
@@ -106,6 +94,7 @@ export default defineArea((service) => {
     const lesson = find(call.text('lessonCode'))
     const { lessonCode, frames, closed, topic, ...rest } = lesson
     if (!closed) noteOpened(service, call, lessonCode)
+    if (call.visitor) countLessons(service, call)
     const frame = found(
       frames[lang].find(({ lessonFrameId }) => lessonFrameId === call.text('lessonFrameId')),
     )
@@ -116,6 +105,7 @@ export default defineArea((service) => {
     return {
       ...rest,
       isRead: readMark(service, call, lesson),
+      lessonIsFinish: hasFinished(service, call, lessonCode) ? YES : NO,
       enterpriseAuth: closed === 'refused' ? NO : YES,
       lessonExtId: lessonCode,
       lessonCode,
@@ -138,7 +128,7 @@ export default defineArea((service) => {
         sections: frame.sections.map((section) => ({
           ...section,
           isFoldOpen: false,
-          content: section.content.map((item) => showItem(call, item)),
+          content: section.content.map((item) => showItem(service, call, item)),
         })),
       },
     }
@@ -182,17 +172,19 @@ export default defineArea((service) => {
   })
   service.post(`${LEARNING}/buttonViewFinish`, (call) => {
     if (call.text('guideId')) {
-      guideButtons.push({ userId: call.user.userId, buttonId: call.text('buttonId') })
-      return
+      const { userId } = call.user
+      guideButtons.push({ userId, buttonId: call.text('buttonId') })
+      return finish(service, userId, call.text('guideId'))
     }
     const button = itemWith<DoneItem>(service, { buttonId: call.text('buttonId') })
     Object.assign(ownPart(service, call, button), { isButtonFinish: YES, isUnitFinish: YES })
+    countLessons(service, call)
   })
   function showProgress(call: Call): LessonUnitView {
     const items = find(call.text('lessonExtId')).frames[languageOf(call)].flatMap((frame) =>
       frame.sections.map((section) => ({
         name: section.name,
-        list: jobsOf(call, section).map((job) => ({ ...job, lessonFrameId: frame.lessonFrameId })),
+        list: jobsOf(service, call, section).map((job) => ({ ...job, lessonFrameId: frame.lessonFrameId })),
       })),
     )
     const tasks = items.flatMap(({ list }) => list)

@@ -173,7 +173,7 @@ export default defineArea((service) => {
 
   /** It quotes the longest of what the learner has said. */
   function finishReport({ turns }: StoredConversation, turn: MentorTurn): void {
-    const said = turns.filter(({ role }) => role === 'user').map(({ content = '' }) => content)
+    const said = turns.filter(({ role }) => role === 'user').map(({ content }) => content ?? '')
     const lang = languageOf(said.at(-1)!)
     const quote = said
       .map((text) => textIn(lang, text))

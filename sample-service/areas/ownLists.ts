@@ -4,14 +4,14 @@ import type { CollectedItem, FinishedDay } from '../../src/views/profile/lists/a
 import { type Call, cover, defineArea, now, showFeed } from '../area'
 import type { StoredPost } from '../data/posts'
 import { countRow } from '../themes'
-import { findLesson } from '../learning'
+import { findLesson, finishedDays } from '../learning'
 
 const ACCOUNT = '/v2/user/account'
 const FUTURE = '/v2/c/homepageFuture'
 const STARTED = 1
 
 export default defineArea((service) => {
-  const { posts, follows, people, themes, planLessons, savedLessons, collected, finishedDays } = service.data
+  const { posts, follows, people, themes, planLessons, savedLessons, collected } = service.data
 
   /** Whose lists are asked for: by default the caller's own. */
   const ownerOf = (call: Call) => {
@@ -80,7 +80,7 @@ export default defineArea((service) => {
   })
 
   service.get(`${ACCOUNT}/userFinishLessonList`, (call) => ({
-    ...call.page(call.own(finishedDays), ({ dateString, lessons: codes }): FinishedDay => ({
+    ...call.page(finishedDays(service, call.user.userId), ({ dateString, lessons: codes }): FinishedDay => ({
       dateString,
       items: codes.flatMap((lessonCode) => {
         const lesson = lessonOf(lessonCode)

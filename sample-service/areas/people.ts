@@ -36,10 +36,12 @@ export default defineArea((service) => {
   })
   service.get(`${HOMEPAGE}/getAchieveData`, (call): AchieveData => {
     const { userId } = ownerOf(call)
-    const { certificates, medals } = service.data
+    const { certificates, medals, points } = service.data
+    const { leadershipScore = 0, ...achievements } = homes[userId]?.achievements ?? {}
+    const listed = points.filter((entry) => entry.userId === userId)
     return {
-      leadershipScore: 0,
-      ...homes[userId]?.achievements,
+      leadershipScore: listed.reduce((sum, { numValue = 0 }) => sum + numValue, Number(leadershipScore)),
+      ...achievements,
       ...figuresOf(service, userId),
       badges: medals.filter((medal) => medal.userId === userId).length,
       certificates: certificates.filter((certificate) => certificate.userId === userId).length,

@@ -9,10 +9,12 @@ import type {
 } from '../../src/views/plans/data/api'
 import { type Call, day, defineArea, fail, found, ResultCode } from '../area'
 import type { StoredPlan } from '../data/plans'
+import { doneBy } from '../done'
 import { rateOf } from '../planProgress'
 
 const PLANS = '/v2/selfBuild'
 const UNITS = 4
+const DONE = 100
 const BY_POSTS = 2
 
 export default defineArea((service) => {
@@ -29,17 +31,18 @@ export default defineArea((service) => {
     const topic = planTopics[id]
     return { name: name ?? topic?.name, ossImage: ossImage || topic?.ossImagePc }
   }
-  const isDone = (plan: StoredPlan, userId: string, index: number) => rateOf(plan, userId, index) === 100
-  const countDone = (plan: StoredPlan, userId: string) =>
-    plan.contents.flat().filter((_, index) => isDone(plan, userId, index)).length
+  const ratesOf = (call: Call, plan: StoredPlan, userId: string) =>
+    plan.contents.flat().map((_, index) => rateOf(service, call, plan, userId, index))
+  const countDone = (call: Call, plan: StoredPlan, userId: string) =>
+    ratesOf(call, plan, userId).filter((rate) => rate === DONE).length
   const nameOf = (userId: string) => {
     const { displayName: realname, avatar: avatarUrl } = everybody.get(userId)!
     return { realname, avatarUrl }
   }
 
-  const ranked = (plan: StoredPlan): PlanLearnerStat[] =>
+  const ranked = (call: Call, plan: StoredPlan): PlanLearnerStat[] =>
     plan.learners
-      .map((userId) => ({ userId, ...nameOf(userId), finishNum: countDone(plan, userId) }))
+      .map((userId) => ({ userId, ...nameOf(userId), finishNum: countDone(call, plan, userId) }))
       .sort((a, b) => b.finishNum - a.finishNum)
 
   service.get(`${PLANS}/funnelPlan`, (call): PlanFunnel => {
@@ -47,8 +50,8 @@ export default defineArea((service) => {
     const size = plan.contents.flat().length
     return {
       userCount: plan.learners.length,
-      useStartCount: plan.learners.filter((userId) => rateOf(plan, userId, 0) > 0).length,
-      finishCount: plan.learners.filter((userId) => size && countDone(plan, userId) === size).length,
+      useStartCount: plan.learners.filter((userId) => ratesOf(call, plan, userId).some(Boolean)).length,
+      finishCount: plan.learners.filter((userId) => size && countDone(call, plan, userId) === size).length,
     }
   })
   service.get(`${PLANS}/overviewPlan`, (call) => {
@@ -67,7 +70,7 @@ export default defineArea((service) => {
     const rows = plan.learners
       .map((userId) => {
         const { realname: name, avatarUrl: avatar } = nameOf(userId)
-        return { userId, name, avatar, ...countOf(userId), finishNum: countDone(plan, userId) }
+        return { userId, name, avatar, ...countOf(userId), finishNum: countDone(call, plan, userId) }
       })
       .filter((row) => row[figure])
       .sort((a, b) => b[figure] - a[figure])
@@ -79,7 +82,7 @@ export default defineArea((service) => {
   })
 
   service.get(`${PLANS}/selfPlanUserStatList`, (call) => {
-    const rows = ranked(findPlan(call))
+    const rows = ranked(call, findPlan(call))
     const index = rows.findIndex(({ userId }) => userId === call.user.userId)
     return {
       items: call.page(rows).items,
@@ -91,7 +94,7 @@ export default defineArea((service) => {
     return plan.contents.flat().map((oneExtId, index) => ({
       oneExtId,
       ...contentOf(oneExtId),
-      finishNum: plan.learners.filter((userId) => isDone(plan, userId, index)).length,
+      finishNum: plan.learners.filter((userId) => rateOf(service, call, plan, userId, index) === DONE).length,
     }))
   })
 
@@ -99,11 +102,12 @@ export default defineArea((service) => {
     const plan = findPlan(call)
     const userId = call.text('userId')
     const contents = plan.contents.flat().map(contentOf)
-    const unFinishList = contents.filter((_, index) => !isDone(plan, userId, index))
+    const rates = ratesOf(call, plan, userId)
+    const unFinishList = contents.filter((_, index) => rates[index] !== DONE)
     return {
       ...nameOf(userId),
       unFinishNum: unFinishList.length,
-      finishList: contents.filter((_, index) => isDone(plan, userId, index)),
+      finishList: contents.filter((_, index) => rates[index] === DONE),
       unFinishList,
     }
   })
@@ -111,15 +115,22 @@ export default defineArea((service) => {
     const plan = findPlan(call)
     const oneExtId = call.text('oneExtId')
     const index = plan.contents.flat().indexOf(oneExtId)
-    const rates = plan.learners.map((userId) => ({ userId, rate: rateOf(plan, userId, index) }))
+    const rates = plan.learners.map((userId) => ({
+      userId,
+      rate: rateOf(service, call, plan, userId, index),
+    }))
     return {
       ...contentOf(oneExtId),
       unitNum: UNITS,
       finishList: rates
-        .filter(({ rate }) => rate === 100)
-        .map(({ userId }, i) => ({ ...nameOf(userId), finishTime: day(-1 - (i % 20), '20:15') })),
+        .filter(({ rate }) => rate === DONE)
+        .map(({ userId }, i) => ({
+          ...nameOf(userId),
+          finishTime:
+            doneBy(service, userId).find(({ id }) => id === oneExtId)?.addTime ?? day(-1 - (i % 20), '20:15'),
+        })),
       unFinishList: rates
-        .filter(({ rate }) => rate < 100)
+        .filter(({ rate }) => rate < DONE)
         .map(({ userId, rate }) => ({
           ...nameOf(userId),
           finishStatus: rate ? 2 : 3,

@@ -1,4 +1,5 @@
 // Learning plans that people build: their lists, contents, learners and settings.
+import { isThere } from '../../src/core/service/nulls'
 import type { SelfPlanListItem } from '../../src/views/plans/api'
 import type { LearntLesson } from '../../src/views/plans/picker/candidates'
 import type { PlanPath, SelfPlan, SelfPlanResource } from '../../src/views/plans/types'
@@ -37,10 +38,11 @@ export default defineArea((service) => {
       ResultCode.NO_ACCESS,
     )
 
-  function showResource(plan: StoredPlan, oneExtId: string, index: number, viewer: string): SelfPlanResource {
+  function showResource(call: Call, plan: StoredPlan, oneExtId: string, index: number): SelfPlanResource {
     const lesson = planLessons[oneExtId]
     const topic = planTopics[oneExtId]
-    const rate = plan.learners.includes(viewer) ? rateOf(plan, viewer, index) : 0
+    const { userId } = call.user
+    const rate = plan.learners.includes(userId) ? rateOf(service, call, plan, userId, index) : 0
     const kind = topic
       ? ToolbarCode.Topic
       : lesson?.lessonType === 2
@@ -68,7 +70,7 @@ export default defineArea((service) => {
         planPaths: [
           {
             items: contents.map((part) => ({
-              resources: part.map((id, index) => showResource(plan, id, index, viewer)),
+              resources: part.map((id, index) => showResource(call, plan, id, index)),
             })),
           },
         ],
@@ -127,7 +129,6 @@ export default defineArea((service) => {
       ...{ planExtId, userId, selfType, ...changes, munityId: `munity-${planExtId}` },
       ...{ publicType: 2, twCreater: 2, learners: [userId] },
       contents: selfType === 2 ? [[], []] : [[]],
-      isNew: true,
     })
     return planExtId
   })
@@ -159,7 +160,7 @@ export default defineArea((service) => {
   service.post('/v2/operation/communityAnnounce/inviteUserToPlanSave', (call) => {
     const { planExtId, name } = findPlan(call)
     for (const userId of call.list('userListId')) {
-      planInvitations.push(userId)
+      planInvitations.push({ planExtId, userId })
       notify(service, userId, Tab.Learning, call.user, { type: 291, planExt: { planExtId, name } })
     }
   })
@@ -172,8 +173,10 @@ export default defineArea((service) => {
   service.post(`${PLANS}/saveSelfPlanResources`, (call) => {
     const plan = findOwn(call)
     const [path] = call.list<PlanPath>('planPaths')
-    plan.contents = found(path).items.map(({ resources }) =>
-      [...(resources ?? [])]
+    const items = (found(path).items ?? []).filter(isThere)
+    plan.contents = items.map(({ resources }) =>
+      (resources ?? [])
+        .filter(isThere)
         .sort((a, b) => a.sort! - b.sort!)
         .map(({ oneExtId }) =>
           found(oneExtId && (planLessons[oneExtId] ?? planTopics[oneExtId]) ? oneExtId : undefined),

@@ -200,6 +200,9 @@ export default defineArea((service) => {
   })
   service.get('/v2/operation/enterpriseUser/enterpriseUserList', (call) => {
     const name = call.text('name').toLowerCase()
+    // Only the page says which plan they are invited to.
+    const page = call.headers.get('location') ?? ''
+    const invited = planInvitations.filter(({ planExtId }) => page.includes(`planExtId=${planExtId}`))
     const colleagues = people.filter(
       (one) => one.userId !== call.user.userId && one.displayName.toLowerCase().includes(name),
     )
@@ -212,7 +215,7 @@ export default defineArea((service) => {
         userAvatarUrl,
         department,
         position,
-        isInvite: planInvitations.includes(userId) ? 1 : 2,
+        isInvite: invited.some((one) => one.userId === userId) ? 1 : 2,
       }),
     )
   })

@@ -32,7 +32,7 @@ import {
   type StoredSeminar,
   type StoredSubDiscussion,
 } from '../data/seminars'
-import { noteDone } from '../learning'
+import { finish } from '../awards'
 
 const SEMINAR = '/v2/operation/seminar'
 const USER_SEMINAR = '/v2/operation/userSeminar'
@@ -226,7 +226,6 @@ export default defineArea((service) => {
   service.post(`${SEMINAR}/seminarSummarySave`, (call) => {
     const one = found(subDiscussions.find(({ usId }) => usId === call.text('oneId')))
     one.summary = call.text('comment')
-    one.members.forEach(({ userId }) => noteDone(service, userId, [one.seminarId]))
     one.pictures = call.list<AttachedFile>('fileList')
   })
   service.post(`${USER_SEMINAR}/attendSave`, (call) => {
@@ -242,7 +241,9 @@ export default defineArea((service) => {
       if (leavesOf(call) <= 0) throw fail(ResultCode.INPUT_MISSING)
       leaveTimes[call.user.userId]! -= 1
     }
-    found(memberOf(subOf(call), call.user.userId)).isLeave = YES
+    const one = subOf(call)
+    found(memberOf(one, call.user.userId)).isLeave = YES
+    finish(service, call.user.userId, one.seminarId)
   })
 
   // Invitations
@@ -305,6 +306,7 @@ export default defineArea((service) => {
     const own = found(memberOf(one, userId))
     if (own.isAttend !== YES || own.isfaback === YES) throw fail(ResultCode.ALREADY_EXISTS)
     own.isfaback = YES
+    finish(service, userId, one.seminarId)
     one.feedback.unshift({ userId, attendTime: now(), answers: call.list<SeminarFeedbackAnswer>('data') })
   })
 })

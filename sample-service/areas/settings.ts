@@ -32,7 +32,11 @@ export default defineArea((service) => {
   service.get('/v2/user/qa/questionSearchList', (call) => {
     const keyword = call.text('keyword').toLowerCase()
     return call.page(
-      questions.filter(({ question }) => textIn(call.lang, question).toLowerCase().includes(keyword)),
+      questions.filter(({ question }) =>
+        textIn(call.lang, question ?? '')
+          .toLowerCase()
+          .includes(keyword),
+      ),
     )
   })
   service.get('/v2/user/qa/questionDetail', (call) =>

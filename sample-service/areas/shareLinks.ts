@@ -55,7 +55,7 @@ export default defineArea((service) => {
   show('topicFoothold', (call) => {
     const id = call.text('topicExtId')
     const inside = lessons.filter(({ topic, closed }) => topic.topicExtId === id && !closed)
-    return inside[0] && showTopic(id, inside[0].topic.topicName, inside[0].topic.introduction, inside)
+    return inside[0] && showTopic(id, inside[0].topic.topicName ?? '', inside[0].topic.introduction, inside)
   })
   show('voxenFoothold', (call) => {
     const topic = voxenTopics.find(({ topicExtId }) => topicExtId === call.text('topicExtId'))

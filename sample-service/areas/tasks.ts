@@ -3,10 +3,12 @@ import type { AnswerState } from '../../src/components/task/types'
 import type { DiyTask, ToolTask, ToolTaskQuestion } from '../../src/views/practice/task/types'
 import { type Call, defineArea, fail, inLang, now, ResultCode, withFullAddresses } from '../area'
 import type { StoredAnswer } from '../data/tasks'
-import { noteDone } from '../learning'
+import { finish } from '../awards'
+import { itemsOf } from '../campPaths'
 
 const LEARNING = '/v2/user/learning'
 const SUBMITTED = 2
+const PASSED = 3
 const GRADING_MS = 60_000
 /** Signs of an answer that a mentor likes, and of one that passes */
 const EXCELLENT = 200
@@ -26,7 +28,12 @@ export default defineArea((service) => {
 
   const find = (call: Call, taskId: string) => call.own(taskAnswers).find((one) => one.taskId === taskId)
 
-  function save(call: Call, taskId: string, answer: Pick<StoredAnswer, 'dtqId' | 'texts' | 'files'>): void {
+  function save(
+    call: Call,
+    taskId: string,
+    isCheck: number,
+    answer: Pick<StoredAnswer, 'dtqId' | 'texts' | 'files'>,
+  ): void {
     const known = find(call, taskId)
     const isTemp = call.number('isTemp')
     if (known?.isTemp === SUBMITTED && isTemp !== SUBMITTED) throw fail(ResultCode.INPUT_MISSING)
@@ -42,7 +49,9 @@ export default defineArea((service) => {
     }
     if (known) taskAnswers.splice(taskAnswers.indexOf(known), 1)
     taskAnswers.push(saved)
-    if (isTemp === SUBMITTED) noteDone(service, userId, [taskId])
+    if (isTemp !== SUBMITTED) return
+    if (isCheck !== 1) finish(service, userId, taskId)
+    else setTimeout(() => stateOf(saved, isCheck), GRADING_MS + 1).unref()
   }
 
   /** How the answer stands, for tasks that a mentor grades or that are done once they are handed in. */
@@ -52,6 +61,7 @@ export default defineArea((service) => {
       const length = answer.texts.join('').length + 100 * Object.values(answer.files).flat().length
       const checkStatus = length < ENOUGH ? 2 : length < EXCELLENT ? 3 : 4
       Object.assign(answer, { checkStatus, reason: WORDS[checkStatus], checkNum: answer.checkNum + 1 })
+      if (checkStatus >= PASSED) finish(service, answer.userId, answer.taskId)
     }
     const { isTemp, checkStatus, reason = '', checkNum } = answer
     if (isTemp !== SUBMITTED) return { isTemp, checkStatus: 0, reason, checkNum }
@@ -60,15 +70,23 @@ export default defineArea((service) => {
   const addresses = (call: Call, keys: string[]) =>
     keys.map((key) => `${call.origin}/storage/${key.split('/').map(encodeURIComponent).join('/')}`)
 
+  /** Many tasks differ only in what their camp calls them. */
+  function nameOnPath(taskId: string): { title?: string } {
+    const item = itemsOf(service.data.campPaths).find(({ itemId }) => itemId === taskId)
+    return item ? { title: item.title ?? item.name } : {}
+  }
+  const toolTaskOf = (ttId: string) =>
+    toolTasks.find((one) => one.ttId === ttId) ?? { ...toolTasks[0]!, ...nameOnPath(ttId), ttId }
+  const diyTaskOf = (dtId: string) => diyTasks[dtId] ?? { ...usualTask, ...nameOnPath(dtId) }
+
   service.get(`${LEARNING}/getToolTaskDetail`, (call): ToolTask => {
     const ttId = call.text('ttId')
     if (!ttId) throw fail(0, 'No access')
-    const task = toolTasks.find((one) => one.ttId === ttId) ?? toolTasks[0]!
+    const task = toolTaskOf(ttId)
     const answer = find(call, ttId)
     const tool = tools[0]!
     return withFullAddresses(call, {
       ...task,
-      ttId,
       tool: tool.toolExtModel,
       sourceDatas: tool.sourceDatas,
       questions: task.questions!.map((question, i) => ({ ...question, answer: answer?.texts[i] ?? '' })),
@@ -80,12 +98,14 @@ export default defineArea((service) => {
   })
   service.post(`${LEARNING}/userToolTaskSave`, (call) => {
     const texts = call.list<ToolTaskQuestion>('questions').map(({ answer = '' }) => answer)
-    save(call, call.text('ttId'), { texts, files: { images: [], videos: [], files: call.list('files') } })
+    const ttId = call.text('ttId')
+    const files = { images: [], videos: [], files: call.list('files') }
+    save(call, ttId, toolTaskOf(ttId).isCheck, { texts, files })
   })
 
   service.get(`${LEARNING}/getDiytaskDetail`, (call): DiyTask => {
     const dtId = call.text('dtId')
-    const task = diyTasks[dtId] ?? usualTask
+    const task = diyTaskOf(dtId)
     const answer = find(call, dtId)
     return withFullAddresses(call, {
       ...task,
@@ -107,7 +127,7 @@ export default defineArea((service) => {
     })
   })
   service.post(`${LEARNING}/userDiytaskSave`, (call) =>
-    save(call, call.text('dtId'), {
+    save(call, call.text('dtId'), diyTaskOf(call.text('dtId')).isCheck, {
       dtqId: call.text('dtqId'),
       texts: [call.text('answer')],
       files: { images: call.list('images'), videos: call.list('videos'), files: call.list('files') },

@@ -6,6 +6,7 @@ import type {
   TeamCaseReport,
 } from '../../src/views/teams/case/api'
 import { type Call, defineArea, fail, found, newId, now, ResultCode, withFullAddresses } from '../area'
+import { finish } from '../awards'
 
 const SEMINAR = '/v2/operation/seminar'
 const TEAM = 3
@@ -94,6 +95,8 @@ export default defineArea((service) => {
     }
     if (known) Object.assign(known, report)
     else caseReports.push(report)
+    if (isTemp === SUBMITTED)
+      for (const userId of [call.user.userId, ...report.signers]) finish(service, userId, report.onecaseId)
   })
   service.get(`${SEMINAR}/actionSendEmail`, (call) => void findTeam(call.text('themeId')))
 })

@@ -1,16 +1,26 @@
 // The Today screen. Somebody who has done nothing yet gets the tip and nothing else.
 import type { DailyTip } from '../../src/components/tips/tips'
-import type { DebateRecord, LessonRecord, SevenDayGains } from '../../src/views/home/types'
+import type {
+  CampRecord,
+  DebateRecord,
+  LessonRecord,
+  PlanName,
+  SevenDayGains,
+} from '../../src/views/home/types'
 import { type Call, cover, day, defineArea, found, inLang, ResultCode, showFeed } from '../area'
 import { standOf, votesLeft } from '../debates'
 
 const SQUARES = '/v2/c/squares'
 const HOMEPAGE = '/v2/c/homepage'
 
+const ENDED = 3
+const CAMP = 3
+const PLAN = 4
 const LIVE_POSTS = ['post-2', 'post-4', 'post-7']
 
 export default defineArea((service) => {
   const { tip, debates, debateVotes, lessons, posts, follows, people, points, weeks } = service.data
+  const { camps, enrollingCamps, memberships, selfPlans } = service.data
 
   service.get(`${SQUARES}/getEverydayTip`, ({ origin }): DailyTip => ({
     ...tip,
@@ -36,8 +46,23 @@ export default defineArea((service) => {
         topic: { name: topic.topicName, topicExtId: topic.topicExtId, type: topic.type },
       })),
   )
-  service.get(`${SQUARES}/getEnrollingCamps`, (call) => call.unlessNew(service.data.enrollingCamps))
-  service.get('/v2/selfBuild/getMinePlanNameList', (call) => call.own(service.data.planNames))
+  const isMember = (call: Call, camp?: string) =>
+    call.own(memberships).some(({ activityId, isUnderReview }) => activityId === camp && !isUnderReview)
+  service.get(`${SQUARES}/getEnrollingCamps`, (call) =>
+    call
+      .unlessNew(enrollingCamps)
+      .map((camp): CampRecord => ({ ...camp, isSignUp: isMember(call, camp.activityId) ? 1 : 2 })),
+  )
+  service.get('/v2/selfBuild/getMinePlanNameList', (call): PlanName[] => [
+    ...camps
+      .filter(({ activityId, statement }) => statement !== ENDED && isMember(call, activityId))
+      .map(({ activityId, name, plan }) => ({
+        ...{ planType: CAMP, planExtId: plan?.planCode, activityId, name },
+      })),
+    ...selfPlans
+      .filter(({ learners }) => learners.includes(call.user.userId))
+      .map(({ planExtId, name }) => ({ planType: PLAN, planExtId, name })),
+  ])
   service.get('/v2/operation/communityFuture/ugcDayTopList', (call) =>
     call.unlessNew(showFeed(service, call, ({ ugcId }) => LIVE_POSTS.includes(ugcId)).items ?? []),
   )

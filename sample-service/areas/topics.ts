@@ -20,6 +20,7 @@ export default defineArea((service) => {
     topicCommunities,
     topicThemes,
     topicPosts,
+    voxenLessons,
     voxenTopics,
     voxenStories,
     subscriptions,
@@ -118,7 +119,7 @@ export default defineArea((service) => {
       ossImageSh: imageUrl,
       miniImageUrl: imageUrl,
       isSubscribe: subscriptionOf(call) < 0 ? NO : YES,
-      lessonList: ['article-listening', 'lesson-one-on-one', 'lesson-first-team'].map((code) => {
+      lessonList: voxenLessons.map((code) => {
         const { adviceTime, lessonType } = found(lessons.find(({ lessonCode }) => lessonCode === code))
         return { ...showLesson(call, code).lesson, adviceTime, lessonType }
       }),

@@ -2,6 +2,7 @@
 import type { XapiActor, XapiStatement } from '../../src/core/service/xapi'
 import type { LearnHistoryPage } from '../../src/views/home/history/api'
 import { ToolbarCode } from '../../src/core/service/kinds'
+import { finish } from '../awards'
 import { cover, day, defineArea } from '../area'
 import { studiedLessons } from '../learning'
 
@@ -15,7 +16,13 @@ export default defineArea((service) => {
     statements.push(JSON.parse(call.text('xapi')) as Statement)
   })
   service.xapi.post('/v2/xapi/statement', (call) => {
-    statements.push(call.params as unknown as Statement)
+    const statement = call.params as unknown as Statement
+    statements.push(statement)
+    const { verb, object = '', userId } = statement
+    // Links are read outside the app, and videos need no answer.
+    const video = verb.endsWith('/play') && /[?&]videoExtId=([^&]+)/.exec(object)?.[1]
+    const opened = verb.endsWith('/click') ? object : video
+    if (userId && opened) finish(service, userId, opened)
   })
 
   // Today what was opened since the service runs; then a day for each two lessons, two days on a page

@@ -1,17 +1,18 @@
 // The badges and certificates that learners got in their camps.
 import type { AwardRecord } from '../../src/views/profile/awards/api'
 import { badge, card, day, inLang, now, textIn } from '../values'
-import { campsData } from './camps'
+import { campsData, type StoredCamp } from './camps'
 import { chen, lin, wang, zhou, type Person } from './people'
 
 /** Badges are earned on the way, certificates at the end. */
-const campOf = (activityId: string) => {
-  const { name, avatar } = campsData.camps.find((camp) => camp.activityId === activityId)!
-  return { activityId, activityName: name, avatar }
-}
+const campNamed = (id: string) => campsData.camps.find(({ activityId }) => activityId === id)!
 
-const award = (owner: Person, daysAgo: number) => ({
-  ...campOf(daysAgo < 10 ? 'camp-managers' : 'camp-interviews'),
+const award = (
+  owner: Person,
+  daysAgo: number,
+  { activityId, name, avatar } = campNamed(daysAgo < 10 ? 'camp-managers' : 'camp-interviews'),
+) => ({
+  ...{ activityId, activityName: name, avatar },
   userId: owner.userId,
   displayName: owner.displayName,
   leaderAvatar: owner.avatar,
@@ -41,22 +42,40 @@ const medalsOf = (owner: Person, number: number) =>
 /** For the first lesson that somebody finishes. */
 export const firstMedal = (owner: Person): AwardRecord => ({ ...medal(owner, BADGES[0]!, 0), addTime: now() })
 
-const certificate = (owner: Person, key: string, zsStatus: number, daysAgo: number): AwardRecord => ({
-  ...award(owner, daysAgo),
-  uafId: `certificate-${key}`,
+/** For whoever has finished a camp. */
+export const campMedal = (owner: Person, camp: StoredCamp): AwardRecord => ({
+  ...award(owner, 0, camp),
+  ubadgeId: `badge-${camp.activityId}-${owner.userId}`,
+  badgeName: camp.name,
+  badgeName2: inLang({ zh: '结业徽章', en: 'Graduation badge' }),
+  badgeImgT: badge('结业'),
+  addTime: now(),
+})
+
+export const GRADUATION = 2
+export const HONOURS = 1
+
+export const certificate = (
+  owner: Person,
+  zsStatus: number,
+  daysAgo: number,
+  camp = campNamed('camp-interviews'),
+): AwardRecord => ({
+  ...award(owner, daysAgo, camp),
+  uafId: `certificate-${camp.activityId}-${owner.userName}-${zsStatus}`,
   zsStatus,
   imageZsUrl: card(
-    zsStatus === 2 ? '结业证书' : '优秀结业证书',
+    zsStatus === GRADUATION ? '结业证书' : '优秀结业证书',
     textIn(2, owner.displayName),
-    '面试官认证营',
+    textIn(2, camp.name ?? ''),
   ),
 })
 
 export const awardsData = {
   medals: [...medalsOf(lin, 6), ...medalsOf(chen, 3), ...medalsOf(zhou, 1), ...medalsOf(wang, 6)],
   certificates: [
-    certificate(lin, 'interviews', 2, 24),
-    certificate(lin, 'interviews-excellent', 1, 22),
-    certificate(chen, 'interviews-chenye', 1, 24),
+    certificate(lin, GRADUATION, 24),
+    certificate(lin, HONOURS, 22),
+    certificate(chen, HONOURS, 24),
   ],
 }

@@ -1,5 +1,5 @@
 // What the learners of a camp talk about: topics, teams and posts of its community.
-import { cover, inLang } from '../values'
+import { cover, day, inLang } from '../values'
 import { themeRow, type StoredTheme } from './create'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { giverOf, postBy } from './posts'
@@ -69,14 +69,36 @@ const boardPosts = [
     },
     { ahaUsers: [wang, lin].map(giverOf) },
   ),
-  postBy(lin, munityId, 6003, {
-    zh: '把周会从一小时改成二十五分钟，第一次，有人说“开完了？”',
-    en: 'We cut the weekly meeting from an hour to 25 minutes. Somebody said: “Is that it?”',
-  }),
-  postBy(chen, munityId, 6004, {
-    zh: '请教：组员比我资深十年，怎么谈目标？',
-    en: 'A question: my report is ten years my senior. How do we talk about goals?',
-  }),
+  postBy(
+    lin,
+    munityId,
+    6003,
+    {
+      zh: '把周会从一小时改成二十五分钟，第一次，有人说“开完了？”',
+      en: 'We cut the weekly meeting from an hour to 25 minutes. Somebody said: “Is that it?”',
+    },
+    { ahaUsers: [wang, chen, zhou].map(giverOf) },
+  ),
+  postBy(
+    chen,
+    munityId,
+    6004,
+    {
+      zh: '请教：组员比我资深十年，怎么谈目标？',
+      en: 'A question: my report is ten years my senior. How do we talk about goals?',
+    },
+    { ahaUsers: [wang, lin, zhou].map(giverOf) },
+  ),
+  postBy(
+    lin,
+    'munity-camp-interviews',
+    6005,
+    {
+      zh: '最有用的一问：“那次没做成，你后来改了什么？”',
+      en: 'My best question: “It failed. What have you changed since?”',
+    },
+    { ahaUsers: [wang, chen].map(giverOf), addTime: day(-30, '20:40') },
+  ),
 ]
 
 export const campBoardData = { boardThemes, boardPosts }

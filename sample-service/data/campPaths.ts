@@ -1,68 +1,29 @@
 // The learning plans of the camps: paths, their modules, and what is to be done there.
 import { ToolbarCode } from '../../src/core/service/kinds'
-import type { PathItem } from '../../src/views/camps/types'
 import { cover, day, inLang } from '../values'
-import { caseGroup } from './caseSeminars'
+import { feedbackWeek } from './feedbackWeek'
+import {
+  compulsory,
+  elective,
+  extended,
+  item,
+  lesson,
+  type Names,
+  type StoredItem,
+  type StoredModule,
+} from './pathItems'
 import { lin } from './people'
-
-export interface StoredItem extends PathItem {
-  itemId: string
-}
-
-export interface StoredModule {
-  name: string
-  intro?: string
-  isFolded?: boolean
-  /** Why it isn't open yet. */
-  lock?: string
-  items: StoredItem[]
-}
 
 export interface StoredPath {
   planPathId: string
   activityId: string
   name: string
+  startTime?: string
   endTime?: string
   /** Closed until then */
   unlockTime?: string
   modules: StoredModule[]
 }
-
-interface Names {
-  zh: string
-  en: string
-}
-
-/** Lessons, guides and tool tasks have a name, topics the one of their theme, everything else a title. */
-const NAMES: Record<number, 'name' | 'themename' | undefined> = {
-  [ToolbarCode.Lesson]: 'name',
-  [ToolbarCode.Guide]: 'name',
-  [ToolbarCode.ToolTask]: 'name',
-  [ToolbarCode.CommunityTheme]: 'themename',
-  [ToolbarCode.CampusDebate]: 'themename',
-}
-
-let count = 0
-const item = (toolbarCode: number, name: Names, more: Partial<PathItem> = {}): StoredItem => ({
-  itemId: `path-item-${++count}`,
-  toolbarCode,
-  [NAMES[toolbarCode] ?? 'title']: inLang(name),
-  isPass: 1,
-  ultraFinishCount: (count * 17) % 43,
-  ...more,
-})
-
-const compulsory = { teachingTagId: 'tag-compulsory', name: inLang({ zh: '必修', en: 'Required' }) }
-const elective = { teachingTagId: 'tag-elective', name: inLang({ zh: '选修', en: 'Elective' }) }
-const extended = { teachingTagId: 'tag-extended', name: inLang({ zh: '拓展', en: 'More' }) }
-
-const lesson = (code: string, name: Names, more: Partial<PathItem> = {}) =>
-  item(ToolbarCode.Lesson, name, {
-    lessonCode: code,
-    versionId: '1',
-    ossImagePc: cover(code),
-    ...more,
-  })
 
 const week1: StoredModule[] = [
   {
@@ -72,19 +33,15 @@ const week1: StoredModule[] = [
       en: 'From this week on, what counts isn’t what you do but what your team gets done. See a lesson, then talk to your group.',
     }),
     items: [
-      lesson(
-        'lesson-first-team',
-        { zh: '带好第一支团队', en: 'Leading your first team' },
-        {
-          teaching: {
-            cname: inLang({ zh: '线上课', en: 'Online lesson' }),
-            isShow: 1,
-            showTime: day(3, '18:00'),
-          },
-          tags: [compulsory],
-          guide: { guideCode: 'guide-first-week' },
+      lesson('lesson-first-team', {
+        teaching: {
+          cname: inLang({ zh: '线上课', en: 'Online lesson' }),
+          isShow: 1,
+          showTime: day(3, '18:00'),
         },
-      ),
+        tags: [compulsory],
+        guide: { guideCode: 'guide-first-week' },
+      }),
       item(
         ToolbarCode.Video,
         { zh: '经理的一天', en: 'A manager’s day' },
@@ -99,7 +56,6 @@ const week1: StoredModule[] = [
         { zh: '写下你这周交出去的一件事', en: 'What did you hand over this week?' },
         {
           dtId: 'task-hand-over',
-          ultraRate: 40,
           teaching: { cname: inLang({ zh: '作业', en: 'Homework' }), isShow: 1 },
           tags: [compulsory],
         },
@@ -110,7 +66,6 @@ const week1: StoredModule[] = [
         {
           seminarId: 'seminar-case',
           avatar: cover('seminar-case'),
-          seminarGroup: caseGroup,
         },
       ),
     ],
@@ -136,7 +91,6 @@ const week1: StoredModule[] = [
         {
           themeId: 'theme-delegate',
           oneId: 'debate-delegate',
-          ultraRate: 50,
         },
       ),
       item(
@@ -153,16 +107,65 @@ const week1: StoredModule[] = [
   },
 ]
 
-const SUBJECTS: Names[] = [
-  { zh: '倾听', en: 'listening' },
-  { zh: '会议', en: 'meetings' },
-  { zh: '反馈', en: 'feedback' },
-  { zh: '授权', en: 'delegation' },
-  { zh: '决策', en: 'decisions' },
-  { zh: '一对一', en: 'one-on-ones' },
+/** What learners practise, by its name in the catalogue, and something that only this module has. */
+const SUBJECTS: [key: string, name: Names, special: StoredItem][] = [
+  [
+    'listening',
+    { zh: '倾听', en: 'listening' },
+    item(
+      ToolbarCode.Guide,
+      { zh: '怎么练倾听', en: 'How to practise listening' },
+      { guideCode: 'guide-listening', ossImagePc: cover('guide') },
+    ),
+  ],
+  [
+    'one-on-ones',
+    { zh: '一对一', en: 'one-on-ones' },
+    item(
+      ToolbarCode.GroupSeminar,
+      { zh: '一对一，怎么开才不像汇报？', en: 'One-on-ones that are no status meetings' },
+      { seminarId: 'seminar-one-on-one', avatar: cover('seminar-one-on-one') },
+    ),
+  ],
+  [
+    'feedback',
+    { zh: '反馈', en: 'feedback' },
+    item(
+      ToolbarCode.SkillAssessment,
+      { zh: '又晚了一天的周报', en: 'The weekly report, a day late again' },
+      { shortAnswerId: 'assessment-feedback' },
+    ),
+  ],
+  [
+    'meetings',
+    { zh: '会议', en: 'meetings' },
+    item(
+      ToolbarCode.CommunityTheme,
+      { zh: '线上会议要不要开摄像头', en: 'Cameras on or off?' },
+      { themeId: 'theme-cameras', oneId: 'one-theme-cameras' },
+    ),
+  ],
+  [
+    'delegation',
+    { zh: '授权', en: 'delegation' },
+    item(
+      ToolbarCode.Seminar,
+      { zh: '放手，从哪件事开始？', en: 'Letting go: which task comes first?' },
+      { seminarId: 'seminar-delegation', avatar: cover('seminar-delegation') },
+    ),
+  ],
+  [
+    'decisions',
+    { zh: '决策', en: 'decisions' },
+    item(
+      ToolbarCode.TeamCase,
+      { zh: '最稳的人想走', en: 'When the steady one wants to leave' },
+      { onecaseId: 'case-handover', avatar: cover('case-handover') },
+    ),
+  ],
 ]
 /** Sixty things to do, ten in each module */
-const week2 = SUBJECTS.map(({ zh, en }, i): StoredModule => ({
+const week2 = SUBJECTS.map(([key, { zh, en }, special], i): StoredModule => ({
   name: inLang({ zh: `练习${zh}`, en: `Practise ${en}` }),
   intro: i
     ? ''
@@ -182,40 +185,22 @@ const week2 = SUBJECTS.map(({ zh, en }, i): StoredModule => ({
       }),
   isFolded: i > 2,
   items: [
-    lesson(
-      `${en}-1`,
-      { zh: `${zh}的第一步`, en: `First steps in ${en}` },
-      {
-        teaching: {
-          cname: inLang({ zh: '线上课', en: 'Online lesson' }),
-          isShow: 1,
-          showTime: day(6, '18:00'),
-        },
-        tags: [compulsory],
+    lesson(`${key}-1`, {
+      teaching: {
+        cname: inLang({ zh: '线上课', en: 'Online lesson' }),
+        isShow: 1,
+        showTime: day(6, '18:00'),
       },
-    ),
-    lesson(
-      `${en}-3`,
-      { zh: `${zh}常见的误区`, en: `Common mistakes in ${en}` },
-      {
-        teaching: { isShow: 1 },
-        tags: [elective],
-      },
-    ),
-    item(
-      ToolbarCode.Guide,
-      { zh: `怎么练${zh}`, en: `How to practise ${en}` },
-      {
-        guideCode: 'guide-first-week',
-        ossImagePc: cover('guide'),
-      },
-    ),
+      tags: [compulsory],
+    }),
+    lesson(`${key}-3`, { teaching: { isShow: 1 }, tags: [elective] }),
+    special,
     item(
       ToolbarCode.Link,
       { zh: `一篇关于${zh}的文章`, en: `An article on ${en}` },
       {
-        content: 'https://www.example.org/article',
-        coverImg: cover(`article-${en}`),
+        content: `https://www.example.org/${key}`,
+        coverImg: cover(`article-${key}`),
         teaching: { isShow: 1 },
         tags: [extended],
       },
@@ -223,72 +208,45 @@ const week2 = SUBJECTS.map(({ zh, en }, i): StoredModule => ({
     item(
       ToolbarCode.ToolTask,
       { zh: `${zh}检查表`, en: `Checklist: ${en}` },
-      {
-        ttId: 'tool-task-one-on-one',
-        avatar: cover('tool-one-on-one'),
-        ultraRate: (i * 20) % 100,
-      },
+      { ttId: `tool-task-${key}`, avatar: cover('tool-one-on-one') },
     ),
     item(
-      ToolbarCode.GroupSeminar,
-      { zh: `小组研讨：${zh}的难处`, en: `Group talk: what is hard about ${en}` },
-      {
-        seminarId: 'seminar-one-on-one',
-        avatar: cover('seminar'),
-      },
+      ToolbarCode.TaskText,
+      { zh: `记录一次${zh}`, en: `Keep a record of ${en}` },
+      { dtId: `task-${key}` },
     ),
     item(
-      ToolbarCode.TeamCase,
-      { zh: `战队案例：一次失败的${zh}`, en: `Team case: ${en} gone wrong` },
-      {
-        onecaseId: 'case-handover',
-        avatar: cover('team-case'),
-      },
+      ToolbarCode.TaskText,
+      { zh: `把${zh}教给一位同事`, en: `Teach a colleague: ${en}` },
+      { dtId: `task-teach-${key}` },
     ),
-    item(
-      ToolbarCode.SkillAssessment,
-      { zh: `${zh}小测`, en: `Test: ${en}` },
-      { shortAnswerId: 'assessment-feedback' },
-    ),
-    item(ToolbarCode.TaskText, { zh: `记录一次${zh}`, en: `Keep a record of ${en}` }, { dtId: `task-${i}` }),
-    item(
-      ToolbarCode.Seminar,
-      { zh: `直播答疑：${zh}`, en: `Live questions on ${en}` },
-      {
-        seminarId: 'seminar-delegation',
-        avatar: cover('live'),
-      },
-    ),
+    lesson(`${key}-2`),
+    lesson(`${key}-4`),
+    lesson(`${key}-5`),
   ],
 }))
 
-const locked = {
-  isPass: undefined,
-  customNote: inLang({ zh: '完成上一项后开放', en: 'Opens after the item above' }),
-}
 const week3: StoredModule[] = [
   {
     name: inLang({ zh: '难开口的对话', en: 'Hard talks' }),
     items: [
-      lesson('lesson-review', { zh: '绩效面谈怎么开场', en: 'How to open a performance review' }),
+      lesson('lesson-review', { teaching: { isShow: 1 }, tags: [compulsory] }),
       item(
         ToolbarCode.TaskText,
         { zh: '预演一次面谈', en: 'Rehearse a review' },
-        { dtId: 'task-review', ...locked },
+        { dtId: 'task-review', isNext: true },
       ),
     ],
   },
   {
     name: inLang({ zh: '认证考核', en: 'Assessment' }),
+    opensAt: 80,
     lock: inLang({ zh: '前三周完成 80% 后开放', en: 'Opens when you have done 80% of the first weeks' }),
     items: [
       item(
-        ToolbarCode.SkillAssessment,
-        { zh: '反馈能力认证', en: 'Certificate: feedback' },
-        {
-          shortAnswerId: 'assessment-feedback',
-          ...locked,
-        },
+        ToolbarCode.TaskText,
+        { zh: '写下你的带人方法', en: 'Write down how you lead' },
+        { dtId: 'task-method' },
       ),
     ],
   },
@@ -302,18 +260,14 @@ const path = (
   more: Partial<StoredPath> = {},
 ): StoredPath => ({ planPathId, activityId: `camp-${camp}`, name: inLang(name), modules, ...more })
 
-const shortPath = (): StoredModule[] => [
-  {
-    name: inLang({ zh: '从这里开始', en: 'Start here' }),
-    items: [
-      lesson('lesson-feedback', { zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }),
-      lesson('lesson-one-on-one', { zh: '开好每一次一对一', en: 'One-on-ones that are worth it' }),
-    ],
-  },
+const shortPath = (...codes: string[]): StoredModule[] => [
+  { name: inLang({ zh: '从这里开始', en: 'Start here' }), items: codes.map((code) => lesson(code)) },
 ]
+const FIRST = ['lesson-feedback', 'lesson-one-on-one']
 
 const campPaths = [
   path('path-week-1', 'managers', { zh: '第一周 · 认识角色', en: 'Week 1: your role' }, week1, {
+    startTime: day(-10),
     endTime: day(-3),
   }),
   path(
@@ -321,37 +275,33 @@ const campPaths = [
     'managers',
     { zh: '第二周 · 每天练一点', en: 'Week 2: some practice every day' },
     week2,
-    {
-      endTime: day(4),
-    },
+    { startTime: day(-3), endTime: day(4) },
   ),
   path('path-week-3', 'managers', { zh: '第三周 · 难开口的对话', en: 'Week 3: hard talks' }, week3, {
+    startTime: day(4),
     endTime: day(11),
   }),
-  path('path-week-4', 'managers', { zh: '第四周 · 认证', en: 'Week 4: certificates' }, shortPath(), {
+  path('path-week-4', 'managers', { zh: '第四周 · 认证', en: 'Week 4: certificates' }, shortPath(...FIRST), {
+    startTime: day(11),
     endTime: day(18),
     unlockTime: day(11, '09:00'),
   }),
-  path('path-dialogue', 'dialogue', { zh: '三次对话', en: 'Three talks' }, shortPath()),
-  path('path-interviews', 'interviews', { zh: '面试官的功课', en: 'An interviewer’s work' }, shortPath()),
-  path('path-reading', 'reading', { zh: '四本书', en: 'Four books' }, shortPath()),
+  path('path-feedback', 'feedback', { zh: '七天，十件事', en: 'Seven days, ten things to do' }, feedbackWeek),
+  path('path-dialogue', 'dialogue', { zh: '三次对话', en: 'Three talks' }, shortPath(...FIRST)),
+  path(
+    'path-interviews',
+    'interviews',
+    { zh: '面试官的功课', en: 'An interviewer’s work' },
+    shortPath('job-interviews-1', 'job-interviews-2', 'job-interviews-4'),
+  ),
+  path('path-reading', 'reading', { zh: '四本书', en: 'Four books' }, shortPath(...FIRST)),
   ...['coaching', 'speaking', 'talents', 'remote', 'numbers'].map((camp) =>
-    path(`path-${camp}`, camp, { zh: '第一课', en: 'First lesson' }, shortPath()),
+    path(`path-${camp}`, camp, { zh: '第一课', en: 'First lesson' }, shortPath(...FIRST)),
   ),
 ]
-
-const itemsOf = (modules: StoredModule[]) => modules.flatMap(({ items }) => items)
 
 export const campPathsData = {
   campPaths,
   /** Where learners are, by `userId` and camp; without one, on the first path. */
   campPlaces: { [`${lin.userId} camp-managers`]: 'path-week-1' } as Record<string, string | undefined>,
-  /** What they have done on the paths, beside what the service finds done elsewhere. */
-  doneItems: [
-    ...itemsOf(week1).slice(0, 2),
-    ...itemsOf(week2).filter(({ lessonCode }, i) => i < 5 || lessonCode),
-  ].map(({ itemId }) => ({
-    userId: lin.userId,
-    itemId,
-  })),
 }

@@ -93,6 +93,16 @@ const camps: StoredCamp[] = [
     { showPageJd: 1, finishType: 4, groupEnable: 1 },
   ),
   camp(
+    'feedback',
+    { zh: '反馈七日营', en: 'Seven Days of Feedback' },
+    {
+      zh: '七天，十件事，一次真实的反馈。做完就能领取结业证书。',
+      en: 'Seven days, ten things to do, one real piece of feedback, and a certificate at the end.',
+    },
+    [-2, 5],
+    { color: '#2f6f8f', showPageJd: 1, finishType: 1 },
+  ),
+  camp(
     'dialogue',
     { zh: '高效对话营', en: 'Better Dialogues' },
     {
@@ -197,12 +207,15 @@ export interface Membership {
   isUnderReview?: boolean
   /** Has confirmed who they are. */
   hasSigned?: boolean
+  /** What they want to reach */
+  objective?: string
 }
 
 const members = [lin, chen, zhou, wang, ...peopleData.classmates]
 
 const memberships: Membership[] = [
   ...members.map(({ userId }) => ({ userId, activityId: 'camp-managers' })),
+  ...members.slice(0, 15).map(({ userId }) => ({ userId, activityId: 'camp-feedback' })),
   ...members.slice(0, 12).map(({ userId }) => ({ userId, activityId: 'camp-dialogue' })),
   ...members.slice(0, 9).map(({ userId }) => ({ userId, activityId: 'camp-interviews' })),
   { userId: lin.userId, activityId: 'camp-reading', isUnderReview: true },

@@ -17,8 +17,7 @@ const member = (
 const leads = { isLeader: 1 }
 const wasThere = { isFinish: 1 }
 
-/** The camp's path shows it too. */
-export const caseGroup = [
+const lighthouse = [
   member(lin),
   member(zhou, { isFinish: 1, isLeave: 1 }),
   member(chen, { ...leads, ...wasThere }),
@@ -47,7 +46,7 @@ const caseSeminars: StoredCaseSeminar[] = [
       zh: '团队里最可靠的同事提出了离职。你们小组会怎么谈这一次？',
       en: 'The most reliable colleague has resigned. How would your group lead this talk?',
     }),
-    seminarGroup: caseGroup,
+    seminarGroup: lighthouse,
     seminarSummary: inLang({
       zh: '<p>我们的三点共识：</p><ul><li>先听完，再谈挽留；</li><li>当天就把客户名单理出来；</li><li>以后每个客户都有第二个熟悉的人。</li></ul>',
       en: '<p>What we agree on:</p><ul><li>Listen to the end before you talk of staying.</li><li>Write down the client list the same day.</li><li>From now on, two of us know each client.</li></ul>',
@@ -70,6 +69,26 @@ const caseSeminars: StoredCaseSeminar[] = [
     seminarGroup: [member(chen, leads), member(lin), member(zhou), member(shen!), member(gu!)],
     seminarSummary: '',
     seminarSummaryFile: [],
+  },
+  {
+    ...about,
+    seminarId: 'seminar-case-feedback',
+    title: inLang({ zh: '案例研讨：他说“我知道了”', en: 'Case: he says “I know”' }),
+    intro: inLang({
+      zh: '你说完了，他只回了一句“我知道了”。然后呢？',
+      en: 'You have said it all, and he answers “I know”. What now?',
+    }),
+    seminarGroup: [member(chen, { ...leads, ...wasThere }), member(lin), member(zhou), member(gu!, wasThere)],
+    seminarSummary: inLang({
+      zh: '<p>我们会再问一句：“换作你，第一步做什么？”然后真的等他说完。</p>',
+      en: '<p>We would ask one more question: “What would you do first?” And then wait.</p>',
+    }),
+    seminarSummaryFile: [
+      {
+        fileName: inLang({ zh: '研讨合影.png', en: 'All of us.png' }),
+        fileUrl: cover('case-feedback-group'),
+      },
+    ],
   },
   {
     ...about,

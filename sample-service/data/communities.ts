@@ -1,10 +1,10 @@
 // The classes and groups of the home community, what their people write there, and how they rank.
-import type { GroupDetail } from '../../src/views/campus/types'
+import type { MunityDetail } from '../../src/components/community/types'
 import { cover, inLang } from '../values'
 import { chen, lin, peopleData, wang, zhou, type Colleague, type Person } from './people'
 import { giverOf, postBy, type StoredPost } from './posts'
 
-export interface StoredGroup extends GroupDetail {
+export interface StoredGroup extends MunityDetail {
   groupId: string
   members: Colleague[]
   leader: Person

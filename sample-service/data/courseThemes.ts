@@ -63,6 +63,25 @@ const courseThemes: CourseTheme[] = [
     debateSpeck: 1,
   },
   {
+    themeId: 'theme-same-day',
+    oneId: 'debate-same-day',
+    type: 5,
+    title: inLang({
+      zh: '反馈要当天说，还是等一晚？',
+      en: 'Feedback: the same day, or after a night’s sleep?',
+    }),
+    content: inLang({
+      zh: '想想你最近一次没忍住的反馈，和一次拖得太久的反馈。',
+      en: 'Think of one that you gave too soon, and of one that came too late.',
+    }),
+    activityId: 'camp-feedback',
+    ugcId: 'ugc-theme-same-day',
+    hasCd: 2,
+    debateRevote: 1,
+    debatePermission: 1,
+    debateSpeck: 2,
+  },
+  {
     themeId: 'theme-closed',
     type: 2,
     title: inLang({ zh: '只对学员开放的问题', en: 'A question for members only' }),
@@ -91,6 +110,17 @@ const courseDebates: StoredDebate[] = [
     blueSideNum: 11,
     times: 0,
   },
+  {
+    debateId: 'debate-same-day',
+    themeId: 'theme-same-day',
+    oneId: 'debate-same-day',
+    title: courseThemes.find(({ themeId }) => themeId === 'theme-same-day')!.title,
+    redSide: inLang({ zh: '当天说，细节还在', en: 'The same day, while it is fresh' }),
+    blueSide: inLang({ zh: '等一晚，气就消了', en: 'Sleep on it, and the anger is gone' }),
+    redSideNum: 9,
+    blueSideNum: 7,
+    times: 2,
+  },
 ]
 
 export const answer = (
@@ -112,7 +142,8 @@ export const answer = (
   sideType,
   shareContent: inLang(text),
   addTime: day(-2, '12:30'),
-  places: [themeId],
+  // Debates of camps are known by two ids.
+  places: [themeId, courseThemes.find((theme) => theme.themeId === themeId)?.oneId ?? themeId],
 })
 
 const themeAnswers: StoredPost[] = [
@@ -155,6 +186,16 @@ const themeAnswers: StoredPost[] = [
       en: 'Praise one concrete thing in public, and the others do it the next day.',
     },
     4004,
+  ),
+  answer(
+    chen,
+    'theme-same-day',
+    1,
+    {
+      zh: '我当天说，但先去走一圈楼梯。',
+      en: 'The same day, but I take the stairs first.',
+    },
+    4005,
   ),
 ]
 

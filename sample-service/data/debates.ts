@@ -29,6 +29,11 @@ const debateStories: Record<string, DebateStory> = {
     activityId: 'camp-managers',
     activityName: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
   },
+  'debate-same-day': {
+    by: wang,
+    activityId: 'camp-feedback',
+    activityName: inLang({ zh: '反馈七日营', en: 'Seven Days of Feedback' }),
+  },
   'debate-camera-1': { by: lin, hasCd: 1 },
   'debate-weekend-1': { by: chen, debateSpeck: 1, isVisible: 2 },
   'debate-raise-1': { by: zhou, isAnonymous: 1 },

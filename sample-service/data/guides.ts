@@ -3,10 +3,10 @@ import type { GuideDetail } from '../../src/views/lesson/guide/api'
 import { ToolbarCode } from '../../src/core/service/kinds'
 import { cover, inLang } from '../values'
 
-const guide: GuideDetail & { code: string } = {
-  code: 'guide-first-week',
-  guideId: 'guide-first-week',
-  name: inLang({ zh: '第一周怎么学', en: 'Your first week' }),
+const guide = (code: string, name: Record<'zh' | 'en', string>): GuideDetail & { code: string } => ({
+  code,
+  guideId: code,
+  name: inLang(name),
   intro: inLang({
     zh: '<p>每天二十分钟，先看，再写，最后说给一个人听。</p>',
     en: '<p>Twenty minutes a day: watch, write, then tell somebody.</p>',
@@ -68,17 +68,21 @@ const guide: GuideDetail & { code: string } = {
         {
           guideWorkshopId: 'guide-done',
           toolbarCode: ToolbarCode.Done,
-          buttonId: 'guide-done',
+          buttonId: `${code}-done`,
           title: inLang({ zh: '我约好了第一次谈话', en: 'I have arranged my first talk' }),
           buttonFinishCount: 16,
         },
       ],
     },
   ],
-}
+})
 
 export const guidesData = {
-  guides: [guide],
+  guides: [
+    guide('guide-first-week', { zh: '第一周怎么学', en: 'Your first week' }),
+    guide('guide-listening', { zh: '怎么练倾听', en: 'How to practise listening' }),
+    guide('guide-feedback', { zh: '七天怎么学', en: 'Your seven days' }),
+  ],
   /** Who has pressed which button. */
   guideButtons: [] as { userId: string; buttonId: string }[],
 }

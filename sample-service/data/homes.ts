@@ -2,25 +2,19 @@
 import type { AchieveData } from '../../src/views/profile/achievements'
 import type { PassportTopic, SkillRecord, TopicType } from '../../src/components/people/api'
 import { inLang } from '../values'
-import { chen, lin, wang, zhou, type Person } from './people'
-import { todayData } from './today'
+import { chen, lin, wang, zhou } from './people'
 
 interface Home {
+  /** The score without the points that are listed one by one (today.ts) */
   achievements: AchieveData
   /** Certified levels, in the order of `passportTopics`; the rest is uncertified. */
   levels?: number[]
 }
 
-const pointsOf = ({ userId }: Person) =>
-  todayData.points.reduce((sum, entry) => sum + (entry.userId === userId ? entry.numValue! : 0), 0)
-
 /** By `userId`; who isn't here has an empty one. */
 const homes: Record<string, Home | undefined> = {
   [lin.userId]: {
-    achievements: {
-      leadershipScore: pointsOf(lin),
-      speechExposureCount: 12_840,
-    },
+    achievements: { speechExposureCount: 12_840 },
     levels: [5, 3, 1, 2, 4, 0, 0, 2, 0, 0, 1, 0],
   },
   [chen.userId]: {

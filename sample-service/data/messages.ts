@@ -205,7 +205,7 @@ const readLearning: Partial<Message>[] = [
   {
     type: 159,
     ...plan,
-    oneId: 'tool-task-1',
+    oneId: 'tool-task-one-on-ones',
     title: inLang({ zh: '工具作业：一对一面谈检查表', en: 'Tool task: the one-on-one checklist' }),
     intro: inLang({
       zh: '谈话前填好，谈话后补上结果。',

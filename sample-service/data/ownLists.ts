@@ -1,9 +1,9 @@
-// What learners have collected beside their saved lessons, and the lessons that they have finished.
+// What learners have collected beside their saved lessons, and the lessons that they have opened.
 import { ToolbarCode } from '../../src/core/service/kinds'
 import type { CollectedItem } from '../../src/views/profile/lists/api'
 import { cover, day, inLang } from '../values'
 import { lessonsData } from './lessons'
-import { chen, lin, zhou } from './people'
+import { lin } from './people'
 
 const collected: (CollectedItem & { userId: string })[] = [
   {
@@ -84,17 +84,8 @@ const collected: (CollectedItem & { userId: string })[] = [
   },
 ]
 
-/** By the day, the codes of the lessons. */
-const finishedDays = [
-  { userId: lin.userId, dateString: day(-1), lessons: ['lesson-feedback'] },
-  { userId: lin.userId, dateString: day(-11), lessons: ['lesson-first-team'] },
-  { userId: chen.userId, dateString: day(-2), lessons: ['lesson-feedback', 'lesson-one-on-one'] },
-  { userId: zhou.userId, dateString: day(-5), lessons: ['lesson-feedback'] },
-]
-
 export const ownListsData = {
   collected,
-  finishedDays,
   /** What learners have opened since the service runs. */
   openedLessons: [] as { userId: string; lessonCode: string }[],
 }

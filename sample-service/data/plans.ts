@@ -98,8 +98,6 @@ export interface StoredPlan {
   twCreater: number
   /** By `userId`. */
   learners: string[]
-  /** Made since the service runs: nobody has begun. */
-  isNew?: true
   /** Nobody else may join. */
   isFull?: boolean
   /** The ext ids of its lessons; or of its topics of the branded column and its core skills. */
@@ -290,8 +288,8 @@ const ownPlans = selfPlans
     learnNum: learners.length,
   }))
 
-/** Who is invited to a plan, by `userId`. */
-const planInvitations = [zhou.userId]
+/** Who is invited to which plan. */
+const planInvitations = [{ planExtId: 'plan-thirty-days', userId: zhou.userId }]
 
 export const plansData = {
   planInvitations,

@@ -307,7 +307,7 @@ const drafts: Draft[] = [
     zh: '',
     en: '',
     finalResourcesInfo: {
-      ttId: 'tool-task-1',
+      ttId: 'tool-task-one-on-ones',
       activityId: learningPlan.activityId,
       planExtId: learningPlan.planExtId,
       iconName: inLang({ zh: '工作模板', en: 'Worksheet' }),
@@ -325,7 +325,7 @@ const drafts: Draft[] = [
           }),
         },
       ],
-      userData: { ttId: 'tool-task-1', fileUrls: [homeworkFile('talk-notes.png')] },
+      userData: { ttId: 'tool-task-one-on-ones', fileUrls: [homeworkFile('talk-notes.png')] },
     },
   },
   {

@@ -25,28 +25,35 @@ export interface StoredAnswer {
 
 const noFiles = { images: [], videos: [], files: [] }
 
-const toolTasks: ToolTask[] = [
+const checklistTask: ToolTask = {
+  ttId: 'tool-task-one-on-one',
+  title: inLang({ zh: '用检查表准备一次面谈', en: 'Prepare a talk with the checklist' }),
+  intro: inLang({
+    zh: '谈话前填好，谈话后补上结果。',
+    en: 'Fill it in before the talk; add the result after it.',
+  }),
+  icon: cover('tool'),
+  iconName: inLang({ zh: '工具作业', en: 'Tool task' }),
+  isCheck: 1,
+  questions: [
+    {
+      title: inLang({ zh: '这次谈话只谈哪一件事？', en: 'Which one thing is the talk about?' }),
+      explainText: inLang({
+        zh: '一句话，不用“总是”和“从来”。',
+        en: 'One sentence, without “always” and “never”.',
+      }),
+      minWN: 10,
+    },
+    { title: inLang({ zh: '对方先说了什么？', en: 'What did the other one say first?' }), minWN: 0 },
+  ],
+}
+const toolTasks = [
+  checklistTask,
   {
-    ttId: 'tool-task-one-on-one',
-    title: inLang({ zh: '用检查表准备一次面谈', en: 'Prepare a talk with the checklist' }),
-    intro: inLang({
-      zh: '谈话前填好，谈话后补上结果。',
-      en: 'Fill it in before the talk; add the result after it.',
-    }),
-    icon: cover('tool'),
-    iconName: inLang({ zh: '工具作业', en: 'Tool task' }),
-    isCheck: 1,
-    questions: [
-      {
-        title: inLang({ zh: '这次谈话只谈哪一件事？', en: 'Which one thing is the talk about?' }),
-        explainText: inLang({
-          zh: '一句话，不用“总是”和“从来”。',
-          en: 'One sentence, without “always” and “never”.',
-        }),
-        minWN: 10,
-      },
-      { title: inLang({ zh: '对方先说了什么？', en: 'What did the other one say first?' }), minWN: 0 },
-    ],
+    ...checklistTask,
+    ttId: 'tool-task-talk',
+    title: inLang({ zh: '用检查表准备这次谈话', en: 'Prepare the talk with the checklist' }),
+    isCheck: 2,
   },
 ]
 
@@ -124,14 +131,36 @@ const diyTasks: Record<string, DiyTask> = {
     isCheck: 2,
     questions: oneAnswer('review'),
   },
-  'task-0': {
-    title: inLang({ zh: '交一份你们组的分工表', en: 'Hand in your group’s plan' }),
+  'task-three-sentences': {
+    title: inLang({ zh: '写下你要说的三句话', en: 'Write down your three sentences' }),
+    intro: inLang({
+      zh: '<p>一句事实，一句影响，一句办法。写给这周真的要谈的那个人。</p>',
+      en: '<p>The facts, their effect, a way forward. Write them for the one whom you will talk to this week.</p>',
+    }),
     teaching: homework,
-    deadline: day(-2, '18:00'),
-    isExpire: 1,
+    deadline: day(5, '18:00'),
+    toolbarCode: 1222,
+    minWN: 20,
+    maxWn: 800,
+    isCheck: 2,
+    questions: [
+      question(
+        'three-sentences',
+        { zh: '三句话', en: 'Three sentences' },
+        {
+          zh: '事实、影响、办法，各一句。',
+          en: 'The facts, their effect, a way forward: one sentence each.',
+        },
+      ),
+    ],
+  },
+  'task-method': {
+    title: inLang({ zh: '写下你的带人方法', en: 'Write down how you lead' }),
+    teaching: homework,
+    deadline: day(12, '18:00'),
     toolbarCode: 1224,
     isCheck: 1,
-    questions: oneAnswer('plan'),
+    questions: oneAnswer('method'),
   },
 }
 
@@ -159,7 +188,7 @@ const graded = {
 const taskAnswers: StoredAnswer[] = [
   {
     ...graded,
-    taskId: 'tool-task-1',
+    taskId: 'tool-task-one-on-ones',
     texts: [
       inLang({ zh: '<p>弄清楚他想往哪个方向走。</p>', en: '<p>To find out where he would like to go.</p>' }),
       inLang({ zh: '<p>他说想带新人。</p>', en: '<p>He would like to train newcomers.</p>' }),
@@ -172,7 +201,7 @@ const taskAnswers: StoredAnswer[] = [
   },
   {
     ...graded,
-    taskId: 'task-1',
+    taskId: 'task-feedback',
     dtqId: 'talk',
     texts: [
       inLang({

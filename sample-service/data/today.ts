@@ -1,7 +1,7 @@
 // What the Today screen gathers: the tip and the debate of the day, camps to join, a learner's plans and gains.
 import type { DailyTip } from '../../src/components/tips/tips'
 import type { PointsEntry } from '../../src/components/people/api'
-import type { CampRecord, DebateRecord, PlanName } from '../../src/views/home/types'
+import type { CampRecord, DebateRecord } from '../../src/views/home/types'
 import { cover, day, inLang } from '../values'
 import { campsData } from './camps'
 import { chen, lin, wang, zhou } from './people'
@@ -50,30 +50,11 @@ const enrollingCamps = campsData.camps
   .filter(({ activityId }) => ['camp-managers', 'camp-coaching', 'camp-remote'].includes(activityId))
   .map(({ activityId, name, synopsis, avatar, aliasName, statement }): CampRecord => ({
     ...{ activityId, name, synopsis, avatarPc: avatar, typeName: aliasName, statement },
-    isSignUp: campsData.memberships.some((one) => one.userId === lin.userId && one.activityId === activityId)
-      ? 1
-      : 2,
   }))
 
 interface Owned {
   userId: string
 }
-
-const planNames = [lin, chen, zhou].flatMap(({ userId }): (PlanName & Owned)[] => [
-  {
-    userId,
-    planType: 3,
-    planExtId: 'plan-managers',
-    activityId: 'camp-managers',
-    name: inLang({ zh: '新任经理特训营', en: 'New Managers Camp' }),
-  },
-  {
-    userId,
-    planType: 4,
-    planExtId: 'plan-one-on-one',
-    name: inLang({ zh: '一对一面谈 21 天', en: '21 days of one-on-ones' }),
-  },
-])
 
 const point = (
   daysAgo: number,
@@ -112,7 +93,6 @@ export const todayData = {
   debates,
   debateVotes: [] as { userId: string; debateId: string; sideType: number }[],
   enrollingCamps,
-  planNames,
   points,
   /** Skill tags gained and views of posts in the last seven days, by `userId`. */
   weeks: {

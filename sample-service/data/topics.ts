@@ -170,5 +170,7 @@ export const topicsData = {
   topicThemes,
   topicPosts,
   voxenStories,
+  /** Each topic of this column has them. */
+  voxenLessons: ['article-listening', 'lesson-one-on-one', 'lesson-first-team'],
   subscriptions: [] as { userId: string; topicExtId: string }[],
 }

@@ -10,14 +10,19 @@ let router: Router
 const reported = () =>
   vi.mocked(sendStatement).mock.calls.map(([{ object }]) => object!.slice(location.origin.length))
 
-beforeEach(async () => {
-  vi.clearAllMocks()
-  localStorage.clear()
-  router = createRouter({
+function startRouter(): Router {
+  const started = createRouter({
     history: createMemoryHistory(),
     routes: routes.map((route) => ({ ...route, component: {}, beforeEnter: undefined }) as never),
   })
-  installGuards(router)
+  installGuards(started)
+  return started
+}
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  localStorage.clear()
+  router = startRouter()
   await router.push('/message')
 })
 
@@ -50,4 +55,11 @@ test('a Feishu user with a session goes on', async () => {
   localStorage.setItem('token', '"t"')
   await router.push('/lesson?client=FEISHUH5')
   expect(router.currentRoute.value.path).toBe('/lesson')
+
+  localStorage.clear()
+  router = startRouter()
+  // A cookie has brought it to this very page.
+  localStorage.setItem('token', '"t"')
+  await router.push('/lesson?client=FEISHUH5')
+  expect(router.currentRoute.value.path).toBe('/feishu-app')
 })

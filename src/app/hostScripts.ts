@@ -1,7 +1,7 @@
 // Scripts that some hosts and deployments bring along. Nothing waits for them, and nothing fails without.
 import * as paths from '@/core/navigation/paths'
 import { readUserInfo } from '@/core/session/session'
-import { isFeishu, loadScript } from '@/platform/host'
+import { isDingTalk, isFeishu, loadScript, setPageTitle } from '@/platform/host'
 import { settings } from '@/platform/settings'
 
 declare global {
@@ -29,9 +29,12 @@ function hideInsurerShareButton(): void {
 }
 
 export function loadHostScripts(): void {
-  const { FEISHU_H5_SDK_URL, ANALYTICS_SCRIPT_URL, ANALYTICS_SITE_ID, PAGE_MONITORING_ID } = settings
+  const { FEISHU_H5_SDK_URL, DINGTALK_SDK_URL } = settings
+  const { ANALYTICS_SCRIPT_URL, ANALYTICS_SITE_ID, PAGE_MONITORING_ID } = settings
   // The Feishu entry loads the SDK itself.
   if (isFeishu() && location.pathname !== paths.FeishuApp) void loadScript(FEISHU_H5_SDK_URL)
+  // Its own bar shows the title as soon as the SDK is there.
+  if (isDingTalk()) void loadScript(DINGTALK_SDK_URL).then(() => setPageTitle(document.title))
   if (ANALYTICS_SCRIPT_URL) void loadScript(`${ANALYTICS_SCRIPT_URL}?${ANALYTICS_SITE_ID}`)
   if (PAGE_MONITORING_ID) {
     const entry = { name: 'wpk-bid', content: PAGE_MONITORING_ID }

@@ -26,6 +26,11 @@ export function createAppRouter(): Router {
   const follow = () => void router.replace(location.hash.slice(1))
   const signs = ['popstate', 'hashchange']
   signs.forEach((sign) => window.addEventListener(sign, follow))
-  void router.isReady().finally(() => signs.forEach((sign) => window.removeEventListener(sign, follow)))
+  void router.isReady().finally(() => {
+    signs.forEach((sign) => window.removeEventListener(sign, follow))
+    // Sheets that were open when the page was loaded again have left their steps behind.
+    const { layers = 0 } = (history.state ?? {}) as { layers?: number }
+    if (layers) history.go(-layers)
+  })
   return router
 }

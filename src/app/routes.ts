@@ -17,8 +17,14 @@ const securityStep =
 const noteMissing = (to: RouteLocationNormalized, from: RouteLocationNormalized) =>
   console.info(`No screen at ${to.fullPath}, opened from ${from.fullPath}`)
 
-const passToHistory: ScreenFacts['enter'] = ({ query, hash }) =>
-  !query.replyId || { path: paths.SkillAssessmentHistoryDetail, query, hash, replace: true }
+/** Takes the place of the assessment's own entry in the browser's history, where that is there already. */
+const passToHistory: ScreenFacts['enter'] = ({ query, hash, fullPath }) =>
+  !query.replyId || {
+    path: paths.SkillAssessmentHistoryDetail,
+    query,
+    hash,
+    replace: location.hash === `#${fullPath}`,
+  }
 
 interface ScreenFacts {
   /** A tab of the application: it shows the bottom menu. */

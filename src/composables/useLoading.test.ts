@@ -187,6 +187,26 @@ test('a failed page keeps the rows and comes with another try, not by itself', a
   expect(fetchPage.mock.calls.map(([page]) => page)).toEqual([1, 2, 2])
 })
 
+test('what the screen adds while the first page is on its way stays', async () => {
+  let answer!: (reply: Reply) => void
+  const { used: list } = show(() =>
+    usePagedList({
+      fetchPage: () => new Promise<Reply>((resolve) => (answer = resolve)),
+      putBack: (rows, own) => void (rows.includes(own) || rows.splice(1, 0, own)),
+    }),
+  )
+  list.rows.unshift('own')
+  answer({ items: ['pinned', 'a'] })
+  await settle()
+  expect(list.rows).toEqual(['pinned', 'own', 'a'])
+
+  // Once the service has been asked again, it knows.
+  void list.reset()
+  answer({ items: ['pinned', 'a'] })
+  await settle()
+  expect(list.rows).toEqual(['pinned', 'a'])
+})
+
 test('the newest reset counts, with all that its reply says; old rows stay or go at once', async () => {
   const answers: ((reply: Reply) => void)[] = []
   const fetchPage = () => new Promise<Reply>((resolve) => answers.push(resolve))

@@ -1,4 +1,5 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
+import { isThere } from '@/core/service/nulls'
 import { isCancelled, isRefusal, needsNoWord, noteOwnFault, resultCode } from '@/core/service/results'
 import { useKeptView } from './useKeptView'
 import { useLatest } from './useLatest'
@@ -87,10 +88,6 @@ export function useLoading<Reply>(
 
   return { isLoading, isLoaded, hasReply, error, refusal, retry, load }
 }
-
-/** The service sends null where it has nothing. */
-export const isThere = <Value>(value: Value): value is NonNullable<Value> =>
-  value !== null && value !== undefined
 
 /** A reply whose list is there. */
 export type Filled<Reply> = Reply extends { items?: infer Items }

@@ -15,6 +15,11 @@ interface PagedListOptions<Reply extends ListReply, Row> extends LoadingOptions 
   /** Makes of a record what the list shows. */
   shapeRow?: (record: RecordOf<Reply>) => Row
   /**
+   * Puts a row that the screen has added since the first page was asked for among the rows that have come,
+   * unless they hold it. By default it goes.
+   */
+  putBack?: (rows: Row[], added: Row) => void
+  /**
    * Which page comes next, or none after the last, where the reply itself says so. By default a list ends
    * with an empty page, or when `count` rows have come.
    */
@@ -53,6 +58,7 @@ const MOST_EMPTY_PAGES = 5
 export function usePagedList<Reply extends ListReply, Row = RecordOf<Reply>>({
   fetchPage,
   shapeRow = (record) => record as Row,
+  putBack,
   nextPage,
   ...options
 }: PagedListOptions<Reply, Row>): PagedList<Row, Reply> {
@@ -63,11 +69,17 @@ export function usePagedList<Reply extends ListReply, Row = RecordOf<Reply>>({
   let page = 1
   let received = 0
   let emptyPages = 0
+  /** What was on show when the page was asked for. */
+  let known: Row[] = []
 
   function takePage(result: Reply | null | undefined) {
     const records = result?.items ?? []
     const fresh = withoutNulls(records).map(shapeRow)
     const isFirst = page === 1
+    if (isFirst && putBack) {
+      const added = rows.value.filter((row) => !known.includes(row)).reverse()
+      for (const row of added) putBack(fresh, row)
+    }
     rows.value = isFirst ? fresh : [...rows.value, ...fresh]
     received = records.length + (isFirst ? 0 : received)
     emptyPages = records.length ? 0 : emptyPages + 1
@@ -80,7 +92,10 @@ export function usePagedList<Reply extends ListReply, Row = RecordOf<Reply>>({
     if (!isFinished.value) page = next!
   }
   const { load, ...loading } = useLoading(
-    () => fetchPage(page, page === 1 ? undefined : rows.value[rows.value.length - 1]),
+    () => {
+      known = [...rows.value]
+      return fetchPage(page, page === 1 ? undefined : known[known.length - 1])
+    },
     takePage,
     options,
   )

@@ -11,6 +11,7 @@ import * as paths from './navigation/paths'
 import { appRouter } from './navigation/router'
 import { showLoading } from './page/feedback'
 import { httpPost } from './service/http'
+import { EmptyReplyError } from './service/results'
 import { pageObject, sendStatement, TYPES, VERBS } from './service/xapi'
 import { clearSession, getStoredToken, saveLoginInfo, tellShellUser } from './session/session'
 
@@ -65,8 +66,11 @@ function reloadBeforeNextScreen(): () => void {
 }
 
 /** Installs a new session and leaves the sign-in. Rejects, with nothing stored, when the reply holds none. */
-export async function completeSignIn(record: UserRecord | undefined, steps: SignInSteps = {}): Promise<void> {
-  if (!record?.token) throw new Error('The reply holds no session')
+export async function completeSignIn(
+  record: UserRecord | null | undefined,
+  steps: SignInSteps = {},
+): Promise<void> {
+  if (!record?.token) throw new EmptyReplyError('The reply holds no session')
   // The user may step back before the next screen comes.
   const redirect = redirectQuery()
   saveLoginInfo(record)
@@ -147,7 +151,7 @@ const POPUP_CLOSES_MS = 500
  */
 export async function switchTenant(enterpriseId: string, closePopup?: () => void): Promise<void> {
   const record = await httpPost<UserRecord>('/v2/user/account/changeEnterprise', { enterpriseId })
-  if (!record?.token) throw new Error('The reply holds no session')
+  if (!record?.token) throw new EmptyReplyError('The reply holds no session')
   closePopup?.()
   await new Promise((resolve) => setTimeout(resolve, POPUP_CLOSES_MS))
   saveLoginInfo(record)

@@ -98,8 +98,16 @@ export function shellLanguage(): number {
   return Number(window.qvx2cNative?.getLang?.())
 }
 
+const FEISHU = 'FEISHUH5'
+
 export const isWeChat = () => /MicroMessenger/i.test(navigator.userAgent)
-export const isFeishu = () => storage.get('client') === 'FEISHUH5'
+export const isFeishu = () => storage.get('client') === FEISHU
+export const isFeishuBrowser = () => navigator.userAgent.includes('Lark')
+export const isDingTalk = () => /DingTalk/i.test(navigator.userAgent)
+
+/** The host that an address names. Anybody can write one: only the browser itself says that it is Feishu's. */
+export const readHost = (name: string | undefined) =>
+  name === FEISHU && !isFeishuBrowser() ? undefined : name
 
 const scripts = new Map<string, Promise<void>>()
 

@@ -44,13 +44,14 @@ const defaults = {
   DEFAULT_PLAN_COVER_URL: `${origin}/lessonManage/learnPlan/pc/20250925-180337.png`,
   DEFAULT_CASE_COVER: `${origin}/static/images/cover.svg`,
   DEFAULT_TEAM_COVER_URL: `${origin}/community/theme/20250814-111514.png`,
-  UGC_SHARE_IMAGE_URL: './static/images/cover.svg',
-  THEME_SHARE_IMAGE_URL: './static/images/cover.svg',
-  DEBATE_SHARE_IMAGE_URL: './static/images/cover.svg',
-  REFLECTION_SHARE_IMAGE_URL: './static/images/cover.svg',
+  // Shared pictures are loaded by other apps: their addresses are whole.
+  UGC_SHARE_IMAGE_URL: `${origin}/static/images/cover.svg`,
+  THEME_SHARE_IMAGE_URL: `${origin}/static/images/cover.svg`,
+  DEBATE_SHARE_IMAGE_URL: `${origin}/static/images/cover.svg`,
+  REFLECTION_SHARE_IMAGE_URL: `${origin}/static/images/cover.svg`,
   /** On requests for feedback: from the page of an action plan, and from a lesson. */
-  ACTION_SHARE_IMAGE_URL: './static/images/cover.svg',
-  FEEDBACK_SHARE_IMAGE_URL: './static/images/cover.svg',
+  ACTION_SHARE_IMAGE_URL: `${origin}/static/images/cover.svg`,
+  FEEDBACK_SHARE_IMAGE_URL: `${origin}/static/images/cover.svg`,
   /** A document that must be there before an "I will" is shown to who is asked for feedback on it. */
   IWILL_EVALUATION_URL: `${origin}/storage/htmlJson/iwillEvaluation.json`,
   /** What the audio page plays, and its captions (WebVTT) */

@@ -33,13 +33,14 @@ export const rawStorage = {
       // Nothing was stored.
     }
   },
-  clear(): void {
-    unsaved.clear()
+  clear(isKept: (key: string) => boolean = () => false): void {
+    const keys = [...unsaved.keys()]
     try {
-      localStorage.clear()
+      keys.push(...Object.keys(localStorage))
     } catch {
       // Nothing was stored.
     }
+    for (const key of keys) if (!isKept(key)) rawStorage.remove(key)
   },
 }
 

@@ -19,7 +19,6 @@ export interface MenuItem {
 /** Seconds until another code may be asked for, with the time at which they were written. */
 export type CountdownKey = '_time' | '_count' | '_code_time'
 
-
 type Countdowns = Record<CountdownKey | `${CountdownKey}_at`, number>
 
 /** What somebody has written and not sent. */

@@ -33,7 +33,8 @@ const NEVER_KEPT = [
   'myLearningPlanDataRank',
   'campus_header',
   'commentDetail',
-  // Each step of such a change begins anew: with a code of its own and empty fields.
+  // Each step of such a change begins anew: with its own contact or code, and empty fields.
+  'Modifypassword',
   'modificationPasswordCode',
   'modificationPhoneCode',
   'modificationEmailCode',

@@ -30,6 +30,7 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
     '/commentDetail?ugcId=post-1',
     '/shareCommentDetail?ugcId=post-18',
     '/recommendedCoursetopics?munityId=munity-east',
+    '/coursetopics?themeId=theme-delegate&planPathId=path-1',
     '/report',
     '/myRazuVidaClassmate?themeId=one-theme-meetings&path=activity&type=1',
   ],
@@ -66,7 +67,7 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
     '/skillAssessmentDetail?shortAnswerId=assessment-feedback',
     '/skillAssessmentHistoryDetail?replyId=attempt-3',
     '/toolDetail?toolExtId=tool-one-on-one',
-    '/toolTaskDetail?ttId=tool-task-1',
+    '/toolTaskDetail?ttId=tool-task-one-on-ones',
     '/diyTaskDetail?dtId=task-hand-over',
   ],
   profile: [

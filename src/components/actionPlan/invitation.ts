@@ -1,7 +1,7 @@
 // The words in which a learner asks somebody for feedback on an action plan.
 import type { SharePayload } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
-import { getXapiActor, TYPES, VERBS } from '@/core/service/xapi'
+import { forwarded, getXapiActor, TYPES } from '@/core/service/xapi'
 import { readUserInfo } from '@/core/session/session'
 import { t, tIn, type CatalogKey } from '@/i18n'
 import { settings } from '@/platform/settings'
@@ -69,14 +69,7 @@ export function invitationOf(
       ? { imgUrl: settings.ACTION_SHARE_IMAGE_URL, miniImageUrl: settings.ACTION_SHARE_IMAGE_URL }
       : { imgUrl: settings.FEEDBACK_SHARE_IMAGE_URL }),
     sharetype: SHARED_REQUEST,
-    xapi: {
-      ...getXapiActor(),
-      verb: VERBS.forwarded,
-      object: link,
-      objectType: TYPES.category,
-      objectNameCN: '',
-      objectDescriptionsCN: '',
-    },
+    xapi: { ...getXapiActor(), ...forwarded(link, TYPES.category, '', '') },
   }
   return { text, payload }
 }

@@ -26,7 +26,8 @@ export function themeMarks({ type, theme, isNew }: ThemeListItem, lang: number) 
 }
 
 /** Names of open topics come between "#" signs. */
-export const plainName = (theme?: { themename?: string }) => theme?.themename?.replaceAll('#', '') ?? ''
+export const plainName = (theme?: { themename?: string | null } | null) =>
+  theme?.themename?.replaceAll('#', '') ?? ''
 
 /** How many take part, '' for nobody. */
 export function themeCount({ type, activeNum, ugcNum }: ThemeListItem): string {
@@ -35,8 +36,8 @@ export function themeCount({ type, activeNum, ugcNum }: ThemeListItem): string {
 }
 
 /** The theme's screen. */
-export function themeScreen({ type, theme = {}, learningPlan, topicExtId }: ThemeListItem) {
-  const { themeId, oneId, activityId } = theme
+export function themeScreen({ type, theme, learningPlan, topicExtId }: ThemeListItem) {
+  const { themeId, oneId, activityId } = theme ?? {}
   const planPathId = learningPlan?.planPathId ?? ''
   switch (type) {
     case 1:

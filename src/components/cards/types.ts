@@ -22,8 +22,8 @@ export interface MunityTheme {
 export interface ThemeListItem {
   /** 1 seek help, 2 and 4 debate, 3 team, 5 topic; rows without a theme have none. */
   type?: number | ''
-  theme?: MunityTheme
-  themeUser?: { avatarUrl?: string; userName?: string }
+  theme?: MunityTheme | null
+  themeUser?: { avatarUrl?: string; userName?: string } | null
   learningPlan?: { planPathId?: string } | null
   topicExtId?: string
   isNew?: number
@@ -77,7 +77,7 @@ export interface PlanCardItem {
   avatarUrl?: string
   displayName?: string
   /** Some of those who learn with it, and how many they are. */
-  userInfoList?: { avatarUrl?: string }[]
+  userInfoList?: { avatarUrl?: string }[] | null
   learnNum?: number
 }
 

@@ -1,7 +1,7 @@
 /** A question that a case asks its readers. */
 export interface CaseTopic {
   lctId?: string
-  content: string
+  content?: string
   /** Its place, from 1. */
   sort?: number
 }

@@ -5,6 +5,7 @@ import type {
   Colleague,
   GroupCounts,
   InviteMember,
+  MunityDetail,
   MunityThemeDetail,
   RazuVidaCandidate,
   ThemeRazuVidaInfo,
@@ -14,9 +15,16 @@ const FUTURE = '/v2/operation/communityFuture'
 const LEARNING = '/v2/user/learning'
 const ANNOUNCE = '/v2/operation/communityAnnounce'
 
+/** A class is a community of its own, a group belongs to one. */
+export interface GroupIds {
+  munityId?: string
+  groupId?: string
+}
+export const munityDetail = (ids: GroupIds) => httpGet<MunityDetail>(`${FUTURE}/munityDetail`, ids)
+
 /** A topic or a team. Under review and refused by it, the refusal holds the record as `data`. */
 export const munityThemeDetail = (themeId: string) =>
-  httpGet<MunityThemeDetail>(`${FUTURE}/munityThemeDetail`, { themeId })
+  httpGet<Partial<MunityThemeDetail>>(`${FUTURE}/munityThemeDetail`, { themeId })
 
 interface Wall {
   themeId: string

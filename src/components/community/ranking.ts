@@ -33,7 +33,7 @@ export interface RankingReply extends PageResult<RankedMember> {
   upTime?: string
 }
 export interface ScoreRankingReply {
-  rank?: RankedLearner[]
+  rank?: RankedLearner[] | null
   mineRank?: RankedLearner | null
 }
 

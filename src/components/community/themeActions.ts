@@ -1,4 +1,5 @@
 // What can be done with a topic or a debate as a whole.
+import { tellChange } from '@/composables/useChange'
 import { backOrToday } from '@/core/navigation/router'
 import type { Question } from '@/core/page/dialogs'
 import { askConfirm, tell } from '@/core/page/feedback'
@@ -54,6 +55,7 @@ export async function deleteTopic(themeId: string, texts: DeletionTexts): Promis
   if (!(await askConfirm(texts))) return
   try {
     await delTheme(themeId)
+    tellChange('themeDeletion', { themeId })
     backOrToday()
   } catch (error) {
     if (resultCode(error) === ResultCode.TOPIC_IN_USE) {

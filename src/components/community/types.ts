@@ -1,5 +1,35 @@
 import type { MunityTheme } from '@/components/cards/types'
 import type { Positions } from '@/core/service/positions'
+import type { UserRecord } from '@/platform/userRecord'
+
+/** A community as the viewer gets it: a campus, a class or group, or that of a camp or a plan. */
+export interface MunityDetail {
+  munityId?: string
+  /** 1: the viewer may start topics in it. */
+  twCreater?: number
+  /** 1: everybody may find the plan that it belongs to. */
+  publicType?: number
+  myPositions?: Positions | null
+  /** The viewer's own record, as the service knows it now. */
+  user?: UserRecord | null
+
+  // Rankings by posts, by Aha and by score; 2: off
+  speckTop?: number
+  ahaTop?: number
+  scoreTop?: number
+
+  // Of classes and groups
+  groupId?: string
+  name?: string
+  intro?: string
+  /** The picture: its file and its address. */
+  avatar?: string
+  avatarUrl?: string
+  memberAvatar?: { avatar?: string }[]
+  memberNum?: number
+  /** 4: the viewer leads the group. */
+  selfRoleType?: number
+}
 
 /** A community's topic or team as its own page reads it. */
 export interface MunityThemeRecord extends MunityTheme {
@@ -12,7 +42,6 @@ export interface MunityThemeRecord extends MunityTheme {
   enterpriseId?: string
   /** Who started it. */
   userId?: string
-  themename: string
   describes?: string
   /** 1: published; nothing else is shown. */
   status?: number
@@ -23,6 +52,7 @@ export interface MunityThemeRecord extends MunityTheme {
 
 export interface MunityThemeDetail {
   theme: MunityThemeRecord
+  /** Who started it. */
   user: { name?: string; avatar?: string; studentId?: string; enterpriseUserId?: string }
   myPositions?: Positions
   ahaNum?: number

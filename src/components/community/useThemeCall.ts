@@ -1,13 +1,23 @@
 import { toValue, type MaybeRefOrGetter } from 'vue'
+import { useChange } from '@/composables/useChange'
 import { useSection } from '@/composables/useSection'
+import { dropNulls } from '@/core/service/nulls'
 import { themeColacallInfo } from './api'
 import type { ThemeRazuVidaInfo } from './types'
 
-/** How the viewer stands to the calls of a theme. Hosts ask only for themes whose `hasCd` is 1. */
-export const useThemeCall = (themeId: MaybeRefOrGetter<string>, options?: { loadsWhenAsked: boolean }) =>
-  useSection(
+/**
+ * How the viewer stands to the calls of a theme, and how they do once they have answered, wherever that was. Hosts ask
+ * only for themes whose `hasCd` is 1.
+ */
+export function useThemeCall(themeId: MaybeRefOrGetter<string>, options?: { loadsWhenAsked: boolean }) {
+  const call = useSection(
     () => themeColacallInfo(toValue(themeId)),
-    (info): ThemeRazuVidaInfo => info ?? {},
+    (info): ThemeRazuVidaInfo => dropNulls(info),
     {},
     options,
   )
+  useChange('answer', ({ themeIds }) => {
+    if (call.isLoaded && themeIds.includes(toValue(themeId))) void call.reload()
+  })
+  return call
+}

@@ -23,7 +23,7 @@ export const debateVote = (vote: DebateVote) =>
 export const getThemeDetail = (themeId: string) =>
   httpGet<CourseTheme>(`${FUTURE}/getThemeDetail`, { themeId })
 
-type Answer = ThemeAnswer & { themeId?: string; sourceType?: string | number; onlyCurrent?: number }
+type Answer = ThemeAnswer & { themeId?: string; sourceType?: string | number }
 export const themeCommentSave = (answer: Answer) =>
   httpPost<CreatedPost | undefined>(`${FUTURE}/themeCommentSave`, answer)
 export const themeCommentDraftSave = (answer: Answer) => httpPost(`${FUTURE}/themeCommentDraftSave`, answer)

@@ -1,6 +1,7 @@
 // What follows an accepted answer or a vote, wherever it was given.
 import { lessonFrameList } from '@/components/lesson/api'
 import { isFromPlan, type LessonQuery } from '@/components/lesson/lessonStatement'
+import { dropNulls } from '@/core/service/nulls'
 import { getThemeDetail } from './api'
 import type { ThemeHolder } from './types'
 
@@ -19,8 +20,8 @@ export async function renewTask(
   const { code: lessonCode, versionId } = query
   const origin = knowsPlan && isFromPlan(query) ? 2 : undefined
   const frames = await lessonFrameList({ lessonCode, versionId, origin }).catch(() => undefined)
-  const task = (frames ?? [])
-    .flatMap(({ sections }) => sections.flatMap(({ tasks }) => tasks ?? []))
+  const task = dropNulls(frames ?? [])
+    .flatMap(({ sections = [] }) => sections.flatMap(({ tasks = [] }) => tasks))
     .filter(({ toolbarCode, oneExtId }) => Number(toolbarCode) === holder.toolbarCode && oneExtId === themeId)
     .pop()
   if (task) holder.taskFinish = task.isFinish

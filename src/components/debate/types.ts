@@ -96,6 +96,8 @@ export interface ThemeDraft {
 /** What a learner answers: a text, and where the place offers it a side, one picture or one video. */
 export interface ThemeAnswer {
   comment: string
+  /** 2: for everybody to see, 1: for the own company */
+  onlyCurrent?: number
   sideType?: number
   picture?: string
   pictureUrl?: string

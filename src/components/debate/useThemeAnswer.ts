@@ -1,6 +1,7 @@
 import type { CreatedPost, PosterContext } from '@/components/post/api'
 import { isRefusedAsThin, MAX_POST_LENGTH, mayPost, postAnyway } from '@/components/post/posting'
 import { useBusy } from '@/composables/useBusy'
+import { tellChange } from '@/composables/useChange'
 import { toast } from '@/core/page/feedback'
 import { resultCode, ResultCode, showFailure } from '@/core/service/results'
 import { readUserInfo } from '@/core/session/session'
@@ -68,6 +69,7 @@ export function useThemeAnswer({
       wasHeld = true
       toast(t('app.postedsuccessfully'), 'success')
     }
+    tellChange('answer', { themeIds: [themeId] })
     followUp.forEach((step) => step(created ?? undefined, answer.comment, wasHeld))
     return true
   }

@@ -1,13 +1,20 @@
 // Calls about a lesson that other screens make as well.
 import { httpGet, httpPost } from '@/core/service/http'
+import { dropNulls } from '@/core/service/nulls'
 import type { LessonFrame, ResourceCommunity } from './types'
 
-/** A frame as it comes: its position is added by who shows the list. */
+/** A frame without its position, which who shows the list adds. */
 export type FrameRecord = Omit<LessonFrame, 'id'>
+type FrameReply = Omit<FrameRecord, 'sections'> & Partial<Pick<FrameRecord, 'sections'>>
+
+export async function getFrames(path: string, query: object): Promise<FrameRecord[]> {
+  const frames = dropNulls(await httpGet<FrameReply[]>(path, query)) ?? []
+  return frames.map((frame) => ({ ...frame, sections: frame.sections ?? [] }))
+}
 
 /** `origin` 2 when the lesson was opened from a learning plan. */
 export const lessonFrameList = (query: { lessonCode?: string; versionId?: string; origin?: number }) =>
-  httpGet<FrameRecord[]>('/v2/c/study/lessonFrameList', query)
+  getFrames('/v2/c/study/lessonFrameList', query)
 
 interface ResourceKey {
   resourcesExtId?: string
@@ -19,8 +26,8 @@ interface ResourceKey {
 
 /** The resource's community, empty when there is none to be had. */
 export const getMunityByResources = (resource: ResourceKey) =>
-  httpGet<ResourceCommunity | undefined>('/v2/operation/communityFuture/getMunityByResources', resource).then(
-    (community) => community ?? {},
+  httpGet<ResourceCommunity>('/v2/operation/communityFuture/getMunityByResources', resource).then(
+    (community) => dropNulls(community) ?? {},
     (): ResourceCommunity => ({}),
   )
 

@@ -7,7 +7,7 @@ type Flag = number | string
 export interface QuestionOption {
   /** Its number within the question: what answers hold. */
   sequence: number
-  content: string
+  content?: string
   isAnswer?: Flag
   /** What the learner reads once the option is chosen. */
   feedback?: string
@@ -15,7 +15,7 @@ export interface QuestionOption {
 
 /** A question of a group. Without an answer `userAnswer` is an empty record. */
 export interface GroupQuestion {
-  topic: string
+  topic?: string
   summary?: string
 }
 

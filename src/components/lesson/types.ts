@@ -19,9 +19,9 @@ interface LessonTask {
 /** One of a lesson's named sets of sections. */
 export interface LessonFrame {
   lessonFrameId: string
-  name: string
+  name?: string
   icon?: string
-  sections: { lessonSectionId: string; jobs: LessonJob[]; tasks?: LessonTask[] }[]
+  sections: { lessonSectionId: string; jobs?: LessonJob[]; tasks?: LessonTask[] }[]
   /** Added here: the frame's position, counted from 1. */
   id: number
 }
@@ -38,7 +38,7 @@ export interface LessonItem {
 export interface LessonSection {
   lessonSectionId: string
   /** Markup */
-  name: string
+  name?: string
   isFold: number
   /** 2: the catalogue marks it while it is read. */
   isHide: number
@@ -49,7 +49,7 @@ export interface LessonSection {
 
 export interface LessonTopic {
   topicExtId: string
-  topicName: string
+  topicName?: string
   introduction?: string
   /** The address of a picture, or empty. */
   icon?: string
@@ -60,7 +60,7 @@ export interface LessonTopic {
 
 /** The previous or next lesson of a series. */
 export interface LessonNeighbour {
-  name: string
+  name?: string
   lessonCode: string
   versionId: string
 }
@@ -70,7 +70,7 @@ interface LessonPlan {
   planExtId: string
   planCode: string
   versionId: string
-  name: string
+  name?: string
   introduction?: string
 }
 
@@ -82,7 +82,7 @@ export interface AbilityPath {
 }
 
 export interface LessonAuthor {
-  name: string
+  name?: string
   /** The name in another script. */
   originalName?: string
   url?: string
@@ -95,7 +95,7 @@ export interface LessonDetail {
   lessonExtId: string
   lessonCode: string
   versionId: string
-  name: string
+  name?: string
   introduction?: string
   /** 1 English, 2 Chinese */
   lang: number
@@ -131,7 +131,7 @@ export interface LessonDetail {
 
 /** An entry of the directory of a topic or ability path. */
 export interface DirectoryLesson {
-  name: string
+  name?: string
   lessonExtId: string
   lessonCode: string
   versionId: string

@@ -3,6 +3,8 @@ import { createApp, h, type App } from 'vue'
 import RichText from './RichText.vue'
 
 vi.mock('@/i18n', () => ({ t: (key: string) => key }))
+const openInAppLink = vi.hoisted(() => vi.fn())
+vi.mock('@/core/links/links', () => ({ openInAppLink }))
 
 let app: App
 afterEach(() => app.unmount())
@@ -12,7 +14,8 @@ const push = vi.fn()
 const annex = vi.fn()
 
 test.each([
-  ['a link', '<a href="https://a.example/x">x</a>', true],
+  ['a link', '<a href="https://a.example/x">x</a>', false],
+  ['a link into the app', '<a href="/lesson">x</a>', true],
   ['a link that the screen takes over', '<a href="https://a.example/copy">x</a>', false],
   ['a person', '<i class="qvx_mention_user" euid="eu-1">x</i>', false],
   ['a theme that is closed', '<i class="qvx_mention_theme close_qvx_mention_theme" themeid="t">x</i>', true],
@@ -34,7 +37,11 @@ test.each([
   const mark = page.querySelector<HTMLElement>('.rich-text > *')!
   mark.click()
   expect(onCard).toHaveBeenCalledTimes(goesOn ? 1 : 0)
-  expect(onLink.mock.calls.map(([address]) => address)).toEqual(html.match(/https:[^"]+/g) ?? [])
+  expect(onLink.mock.calls.map(([address]) => address)).toEqual(
+    (html.match(/(?<=href=")[^"]+/g) ?? []).map((href) => new URL(href, location.href).href),
+  )
+  // Foreign sites stand beside the app, not in its place.
+  expect(openInAppLink).toHaveBeenCalledTimes(html.includes('example/x') ? 1 : 0)
 
   // The marks open by keyboard as by a tap.
   mark.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))

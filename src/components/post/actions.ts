@@ -1,16 +1,17 @@
 // What the menu of a post does. The post itself is changed once the service has agreed; a refusal changes
 // nothing.
-import { shareThroughHost } from '@/core/links/share'
+import { tellChange } from '@/composables/useChange'
+import { shareInHost } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
 import { askConfirm, toast } from '@/core/page/feedback'
 import { FeishuCardType } from '@/core/service/kinds'
 import { showFailure } from '@/core/service/results'
-import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { forwarded, getXapiActor, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
 import { toServiceTime } from '@/core/texts/dates'
 import { t } from '@/i18n'
 import { settings } from '@/platform/settings'
 import { attention, themeCommentTop, ugcEdit, ugcEssence, ugcsetDel, ugcTop, type PinPlace } from './api'
-import { toggledFollow, type DeleteTexts } from './rights'
+import { followed, isFollowed, type DeleteTexts } from './rights'
 import type { UgcRecord } from './types'
 
 /** The keys by which links name a post. */
@@ -37,10 +38,13 @@ export async function featurePost(post: UgcRecord): Promise<void> {
   toast(isEssence === 1 ? t('app.recommended2') : t('app.recommendationremoved'), 'success')
 }
 
-/** Follows the author of a post, or another user; or ends that. */
+/** Follows the author of a post, or another user; or ends that. Whatever shows the relation hears of it. */
 export async function followAuthor(author: Pick<UgcRecord, 'userId' | 'eachOther'>): Promise<void> {
-  await attention(author.userId)
-  author.eachOther = toggledFollow(author.eachOther)
+  const { userId } = author
+  await attention(userId)
+  const follows = !isFollowed(author.eachOther)
+  author.eachOther = followed(author.eachOther, follows)
+  if (userId) tellChange('follow', { userId, isFollowed: follows })
   toast(t('app.succeeded'), 'success')
 }
 
@@ -76,6 +80,8 @@ export async function deletePost(post: UgcRecord, texts = DELETE_TEXTS): Promise
   return true
 }
 
+const SHARED_POST = 1
+
 /** How a link names a post. */
 export type PostAddress = ReturnType<typeof postQuery> | Partial<Record<string, string>>
 
@@ -84,22 +90,21 @@ export type PostAddress = ReturnType<typeof postQuery> | Partial<Record<string, 
  * shares its own address, and the shells record that alone.
  */
 export function sharePost(post: UgcRecord, ownAddress?: PostAddress): boolean {
-  if (!ownAddress) {
-    const object = `${TYPES.ugc}?ugcId=${post.ugcId}`
-    sendStatement({ verb: VERBS.forwarded, object, objectType: TYPES.ugc })
-  }
-  const link = pageObject(paths.CommentDetail, ownAddress ?? postQuery(post))
+  if (!ownAddress) sendStatement(forwarded(`${TYPES.ugc}?ugcId=${post.ugcId}`, TYPES.ugc))
   const { ugcId, enterpriseId } = post
-  return !!shareThroughHost({
-    feishuCard: { type: FeishuCardType.Post, ugcId, enterpriseId },
-    payload: {
+  const query = ownAddress ?? postQuery(post)
+  const link = pageObject(paths.CommentDetail, query)
+  const way = shareInHost({
+    path: paths.CommentDetail,
+    query,
+    card: {
       title: t('app.checkoutspostandjoinin', { name: post.displayName }),
-      desc: '',
-      sharetype: 1,
+      sharetype: SHARED_POST,
       imgUrl: settings.UGC_SHARE_IMAGE_URL,
       miniImageUrl: settings.UGC_SHARE_IMAGE_URL,
-      link,
-      xapi: { ...getXapiActor(), verb: VERBS.forwarded, object: link, objectType: TYPES.ugc },
+      xapi: { ...getXapiActor(), ...forwarded(link, TYPES.ugc) },
     },
+    feishuCard: { type: FeishuCardType.Post, ugcId, enterpriseId },
   })
+  return !!way
 }

@@ -1,6 +1,7 @@
 // An Aha thanks the author of a post. Everybody has a monthly allowance of them.
 import { h } from 'vue'
 import RichText from '@/components/page/RichText.vue'
+import { tellChange } from '@/composables/useChange'
 import { askConfirm, tell, toast } from '@/core/page/feedback'
 import { ResultCode, type ApiEnvelope, resultCode, showFailure } from '@/core/service/results'
 import { tHtml } from '@/core/texts/escape'
@@ -38,7 +39,7 @@ async function checkAllowance(): Promise<AhaAllowance | null> {
 
 /**
  * Gives a post the viewer's Aha, with the questions and notices of the monthly allowance. Resolves with
- * true once it is given; what the screen then updates is its own.
+ * true once it is given: feeds then show it, what else the screen updates is its own.
  */
 export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<boolean> {
   if (isOwnPost(post, viewer)) {
@@ -74,11 +75,13 @@ export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<bool
     })
   }
   toast(t('app.Successfully_sent_an_aha'), 'success')
+  tellChange('aha', post)
   return true
 }
 
 /** Shows on a post that the viewer has given it an Aha. */
 export function addAha(post: UgcRecord, viewer: UserRecord): void {
+  if (post.isAha === 1) return
   const { avatar: avatarUrl, realname, userName, userId, enterpriseUserId } = viewer
   const name = realname || userName
   post.ahaUsers = [{ name, avatarUrl, userId, enterpriseUserId }, ...(post.ahaUsers ?? [])]

@@ -76,7 +76,7 @@ test.each<[string, UgcRecord, string | undefined, Partial<ChipFlags>?]>([
     'debate Theme /campusCoursetopics?themeId=t&oneId=o',
   ],
   ['an article has its own code', post(2, { lesson: article }), 'resource Lesson /lesson?code=A&versionId=2'],
-  ['homework opens nothing', post(20, { diytask: { title: 'Task' } }), 'homework Task'],
+  ['homework opens nothing', post(20, { diytask: { title: '<p>Task</p>' } }), 'homework Task'],
   [
     'a video of a topic',
     post(21, { topic: { topicExtId: 'x', resourceType: 1501 }, video }),

@@ -1,8 +1,10 @@
-// What a post is attached to: which chip its card shows, and where a tap leads.
+// What a post is attached to: which chip its card in a feed shows, and where a tap leads. The post's own page has
+// other chips and ways (`views/community/post/resource.ts`), and means to.
 import { videoScreen } from '@/core/links/open'
 import * as paths from '@/core/navigation/paths'
 import { lessonKind, ToolbarCode } from '@/core/service/kinds'
 import { toolTypeLabel } from '@/core/service/toolTypes'
+import { plainText } from '@/core/texts/html'
 import { t } from '@/i18n'
 import {
   CourseThemeType,
@@ -13,7 +15,7 @@ import {
   isThemeAnswer,
   UgcPostType,
 } from './postKinds'
-import type { CourseTheme, PostLesson, PostResources, PostTool, UgcRecord } from './types'
+import type { AnsweredTheme, PostLesson, PostResources, PostTool, UgcRecord } from './types'
 
 /** A screen with its query; absent values are left out of the address. */
 export interface Destination {
@@ -49,7 +51,7 @@ export interface PostChip {
 const resourceLabel = (lesson: PostLesson) =>
   lessonKind(lesson) === ToolbarCode.Article ? t('app.article') : t('app.skills')
 
-function lessonDestination(lesson: PostLesson, theme?: CourseTheme): Destination | undefined {
+function lessonDestination(lesson: PostLesson, theme?: AnsweredTheme): Destination | undefined {
   switch (Number(lesson.resourceType)) {
     case ToolbarCode.Lesson:
     case ToolbarCode.Article:
@@ -198,7 +200,7 @@ const CHIPS: ChipRow[] = [
   {
     when: ({ type }) => type === UgcPostType.Homework,
     chip: ({ on: { diytask } }) =>
-      diytask && { look: 'homework', label: t('app.reflect_2'), title: diytask.title },
+      diytask && { look: 'homework', label: t('app.reflect_2'), title: plainText(diytask.title) },
   },
   {
     when: ({ type, themeType, show }) =>

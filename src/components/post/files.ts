@@ -1,3 +1,4 @@
+import { plainFileName } from '@/core/texts/fileName'
 import { decodeSafely } from '@/core/texts/query'
 import { UgcPostType } from './postKinds'
 import type { AttachedFile, UgcRecord } from './types'
@@ -12,7 +13,7 @@ export interface PostFile {
 /** Files of homework come as plain addresses that hold the file's name. */
 function fromAddress(fileUrl: string): PostFile {
   const name = /diytaskAnswer\/([^/?#]*)/.exec(fileUrl)?.[1] ?? ''
-  return { name: decodeSafely(name) ?? name, fileUrl }
+  return { name: plainFileName(decodeSafely(name) ?? name), fileUrl }
 }
 
 const isAddress = (entry: AttachedFile | string): entry is string => typeof entry === 'string'
@@ -21,7 +22,7 @@ const isAddress = (entry: AttachedFile | string): entry is string => typeof entr
 export function postFiles(post: UgcRecord): PostFile[] {
   const { type, finalShareFiles, finalSharePictures, finalResourcesInfo } = post
   const attached = (finalShareFiles ?? []).map(({ fileName, name, fileUrl }) => ({
-    name: fileName || name || '',
+    name: plainFileName(fileName || name),
     fileUrl,
     windowName: name || fileName,
   }))
@@ -34,7 +35,7 @@ export function postFiles(post: UgcRecord): PostFile[] {
       isAddress(entry) ? entry : entry.fileUrl,
     ),
   }[type]
-  return [...attached, ...(addresses ?? []).map(fromAddress)]
+  return [...attached, ...(addresses ?? []).map(fromAddress)].filter(({ fileUrl }) => fileUrl)
 }
 
 /** The pictures of a post's grid; those of a team case are files. */

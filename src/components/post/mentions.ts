@@ -17,7 +17,7 @@ const CLOSED = 'close_qvx_mention_theme'
 /** The marks that lead somewhere */
 export const MENTION = `.qvx_mention_user[euid], .qvx_mention_theme[themeid]:not(.${CLOSED})`
 
-export const hasThemeMark = ({ shareContent }: UgcRecord) => !!shareContent?.includes('qvx_mention_theme')
+export const hasThemeMark = (post: UgcRecord | null) => !!post?.shareContent?.includes('qvx_mention_theme')
 
 /** Draws the marks of themes that the viewer can't open as plain text. */
 export function closeThemeMarks(html: string, openThemes: Set<string>): string {
@@ -28,25 +28,26 @@ export function closeThemeMarks(html: string, openThemes: Set<string>): string {
   })
 }
 
-async function openTheme(themeId: string) {
+async function openTheme(themeId: string, closedText: string) {
   try {
     if ((await munityThemeAccess(themeId)) === 1)
       await appRouter().push({ path: paths.Theme, query: { themeId } })
-    else toast(t('app.jointhecommunitytoviewthistopic'))
+    else toast(closedText)
   } catch (error) {
     showFailure(error)
   }
 }
 
-/** Opens the person or the theme whose mark was tapped; taps on anything else go on. */
-export function openMention(event: Event): void {
+/**
+ * Opens the person or the theme whose mark was tapped; taps on anything else go on. `closedText` tells that a theme
+ * isn't for the viewer.
+ */
+export function openMention(event: Event, closedText = t('app.jointhecommunitytoviewthistopic')): void {
   const mark = (event.target as Element).closest(MENTION)
   const enterpriseUserId = mark?.getAttribute('euid')
   const themeId = mark?.getAttribute('themeid')
   if (!enterpriseUserId && !themeId) return
   event.stopPropagation()
   if (enterpriseUserId) openPerson(enterpriseUserId)
-  else void openTheme(themeId!)
+  else void openTheme(themeId!, closedText)
 }
-
-export const useMentionTaps = () => openMention

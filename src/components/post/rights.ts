@@ -88,6 +88,9 @@ const canEdit = (post: UgcRecord, user: UserRecord) =>
   post.type === UgcPostType.ThemeAnswer &&
   post.finalResourcesInfo?.theme?.type === CourseThemeType.Reflection
 
+/** The viewer follows the author. */
+export const isFollowed = (eachOther: number | undefined) => eachOther !== 1 && eachOther !== 4
+
 export type PostAction = 'share' | 'edit' | 'pin' | 'feature' | 'follow' | 'comment' | 'report' | 'delete'
 
 export interface MenuViewer {
@@ -107,14 +110,17 @@ export function postMenu(post: UgcRecord, viewer: MenuViewer): { id: PostAction;
   const isOwn = isOwnPost(post, user)
   const canPin = viewer.isTopFun || holdsOne(positions, settings.UGC_PIN_POSITION_IDS)
   const canFeature = viewer.isEssenceFun || holdsOne(positions, settings.UGC_FEATURE_POSITION_IDS)
-  const isFollowed = post.eachOther !== 1 && post.eachOther !== 4
 
   const entries: [PostAction, boolean, string][] = [
     ['share', post.type !== UgcPostType.TeamInvitation, t('app.share')],
     ['edit', canEdit(post, user), t('app.edit')],
     ['pin', canPin && viewer.isTop, post.isTop === 1 ? t('app.untop') : t('app.stick_on_top')],
     ['feature', canFeature, post.isEssence === 1 ? t('app.unFeatured') : t('app.featured')],
-    ['follow', !isOwn && post.isAnonymous !== 1, isFollowed ? t('app.unfollow') : t('app.follow')],
+    [
+      'follow',
+      !isOwn && post.isAnonymous !== 1,
+      isFollowed(post.eachOther) ? t('app.unfollow') : t('app.follow'),
+    ],
     ['comment', true, t('app.comment')],
     ['report', !isOwn, t('app.report')],
     ['delete', viewer.canDelete, t('app.delete')],
@@ -124,5 +130,6 @@ export function postMenu(post: UgcRecord, viewer: MenuViewer): { id: PostAction;
 
 const FOLLOW_TOGGLE: Partial<Record<number, number>> = { 1: 2, 2: 1, 3: 4, 4: 3 }
 
-/** The relation after the viewer has followed or unfollowed the author. */
-export const toggledFollow = (eachOther: number | undefined) => FOLLOW_TOGGLE[eachOther ?? 0]
+/** The relation once the viewer follows the author, or doesn't any more. */
+export const followed = (eachOther: number | undefined, follows: boolean) =>
+  isFollowed(eachOther) === follows ? eachOther : FOLLOW_TOGGLE[eachOther ?? 0]

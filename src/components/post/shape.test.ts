@@ -19,6 +19,21 @@ test('only questions get the tag, where the feed has it', () => {
   expect([text(3, false), text(2, true)]).toEqual(['Why?', 'Why?'])
 })
 
+test('what the service leaves out is absent, in lists and records alike', () => {
+  const file = { fileName: 'a.txt', fileUrl: 'https://files.example.com/a' }
+  const sent: unknown = {
+    ugcId: '1',
+    type: 20,
+    ahaUsers: null,
+    finalShareFiles: [null, file],
+    finalResourcesInfo: { diytask: null, questions: [null] },
+  }
+  const post = shapePost(sent as UgcRecord)
+  expect(post).not.toHaveProperty('ahaUsers')
+  expect(post.finalResourcesInfo).toEqual({ questions: [] })
+  expect(postFiles(post)).toHaveLength(1)
+})
+
 test('a new post stands below the pinned ones at the top', () => {
   const post = (ugcId: string, isTop = 2): UgcRecord => ({ ugcId, type: 1, isTop })
   const feed = [post('a', 1), post('b', 1), post('c'), post('d', 1)]

@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { dropNulls } from '@/core/service/nulls'
 import { formatFriendlyTime, showTime } from '@/core/texts/dates'
 import { makeRandomId } from '@/core/texts/ids'
 import { t } from '@/i18n'
@@ -16,10 +17,8 @@ interface PostShape {
  * Makes of a post as it came what a feed's card shows. Cards hear of new values of its own fields only:
  * watching all that a long feed's posts hold would take much memory.
  */
-export function shapePost(
-  record: UgcRecord,
-  { time = 'MM/DD HH:mm', questionTag }: PostShape = {},
-): UgcRecord {
+export function shapePost(sent: UgcRecord, { time = 'MM/DD HH:mm', questionTag }: PostShape = {}): UgcRecord {
+  const record = dropNulls(sent)
   const tag = questionTag && isQuestion(record.type)
   return shallowReactive({
     ...record,

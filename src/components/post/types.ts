@@ -1,4 +1,5 @@
-// A post as the service sends it. Replies are posts too. Yes/no members hold 1 for yes.
+// A post as the service sends it, without its nulls (`shapePost`). Replies are posts too. Yes/no members hold 1
+// for yes.
 import type { LoginUserInfo } from '@/platform/userRecord'
 
 export interface AttachedFile {
@@ -34,7 +35,7 @@ export interface PostLesson {
 }
 
 /** The theme of a lesson, video, tool or debate that a post answers. */
-export interface CourseTheme {
+export interface AnsweredTheme {
   themeId?: string
   oneId?: string
   type?: number
@@ -110,7 +111,7 @@ export interface PostResources {
   activityId?: string
   planExtId?: string
   lesson?: PostLesson
-  theme?: CourseTheme
+  theme?: AnsweredTheme
   munityTheme?: PostCommunityTheme
   learningPlan?: PostPlan
   topic?: PostTopic

@@ -3,6 +3,7 @@ import { useBusy } from '@/composables/useBusy'
 import { useLatest } from '@/composables/useLatest'
 import { uploadFile } from '@/core/files/upload'
 import { toast } from '@/core/page/feedback'
+import { isThere } from '@/core/service/nulls'
 import { showFailure, type ApiEnvelope } from '@/core/service/results'
 import { patchUserInfo, readUserInfo } from '@/core/session/session'
 import { t } from '@/i18n'
@@ -37,7 +38,7 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
     try {
       const [info, addresses] = await Promise.all([getMyInfo(), getUserAddress().catch(() => [])])
       if (!isNewest()) return
-      form.value = fillForm(info ?? {}, addresses?.[0])
+      form.value = fillForm(info ?? {}, addresses?.find(isThere))
       url.value = info?.avatar || readUserInfo().avatar || ''
       gender.value = info?.sex ? String(info.sex) : undefined
       isLoaded.value = true

@@ -11,7 +11,7 @@ export interface SeminarHead {
 export interface SeminarLesson {
   lessonCode: string
   versionId?: string
-  lessonName: string
+  lessonName?: string
   /** The cover */
   ossImage?: string
 }

@@ -11,9 +11,9 @@ export const TenantRelation = {
 } as const
 
 export interface TenantNames {
-  enterpriseName?: string
+  enterpriseName?: string | null
   /** The community to which the user would return. */
-  munityName?: string
+  munityName?: string | null
 }
 
 export const jgEnterprise = (userId: string | undefined, enterpriseId: string | undefined) =>

@@ -1,5 +1,6 @@
 // What learners hand in: texts and files.
 import { toast } from '@/core/page/feedback'
+import { plainFileName } from '@/core/texts/fileName'
 import { plainText } from '@/core/texts/html'
 import { decodeSafely } from '@/core/texts/query'
 import { t } from '@/i18n'
@@ -18,7 +19,7 @@ export function toAnswerFile(file: string | TaskAnswerFile): TaskAnswerFile {
   return { fileName: decodeSafely(key) ?? key, uploadUrl: file }
 }
 
-export const displayName = ({ fileName }: TaskAnswerFile) => fileName.replace(`${FOLDER}/`, '')
+export const displayName = ({ fileName }: TaskAnswerFile) => plainFileName(fileName.replace(`${FOLDER}/`, ''))
 
 /** The characters of an answer, as its counter shows them. */
 export const answerLength = (html: string) => plainText(html).replace(/[\u00a0\u2002\u2003]/g, '').length

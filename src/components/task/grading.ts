@@ -15,18 +15,18 @@ const GRADINGS: Record<number, Grading | undefined> = {
 }
 
 /** Nothing for drafts and before the first answer. */
-export function gradingOf({ isTemp, checkStatus = 0 }: AnswerState, isCheck: number): Grading | undefined {
+export function gradingOf({ isTemp, checkStatus }: AnswerState, isCheck: number): Grading | undefined {
   if (isTemp === SubmitState.Draft) return undefined
   const isCompletion = isCheck === GradingMode.Completion
   if (checkStatus === CheckStatus.Passed && isCompletion) return { label: 'app.completed', isGood: true }
-  return GRADINGS[checkStatus]
+  return GRADINGS[checkStatus || 0]
 }
 
-/** The answer may still change: it is a draft, waits for its grading, has to be better, or is never graded. */
-export function canGoOn({ isTemp, checkStatus = 0 }: AnswerState, isCheck: number): boolean {
-  if (isTemp === undefined || isTemp === SubmitState.Draft) return true
-  const isWaiting = checkStatus === CheckStatus.Ungraded || checkStatus === CheckStatus.NotPassed
-  return isWaiting || (checkStatus === CheckStatus.Passed && isCheck === GradingMode.Completion)
+/** The answer may still change: it is not handed in, waits for its grading, has to be better, or is never graded. */
+export function canGoOn({ isTemp, checkStatus }: AnswerState, isCheck: number): boolean {
+  if (isTemp !== SubmitState.Submitted) return true
+  const isPassed = checkStatus === CheckStatus.Passed && isCheck === GradingMode.Mentor
+  return !isPassed && checkStatus !== CheckStatus.Excellent
 }
 
 /** How an answer stands that was just saved, until the service is asked again. */

@@ -17,10 +17,10 @@ export interface TaskAnswerFile {
 
 /** How the learner's answer stands; an empty record until something is saved. */
 export interface AnswerState {
-  /** `SubmitState` */
-  isTemp?: number
-  /** `CheckStatus` */
-  checkStatus?: number
+  /** `SubmitState`; any other value: nothing is saved yet. */
+  isTemp?: number | '' | null
+  /** `CheckStatus`; empty: nothing is graded yet. */
+  checkStatus?: number | '' | null
   /** The grader's words */
-  reason?: string
+  reason?: string | null
 }

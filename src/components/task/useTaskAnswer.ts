@@ -1,39 +1,56 @@
 // The learner's answer to a task: what is written and not saved survives, a draft can be saved, and what was
-// handed in is locked until it is opened again.
+// handed in is locked until it is opened again, for good once it has its last grade.
 import { computed, nextTick, ref, watch, type Ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
 import { showFailure } from '@/core/service/results'
-import { unsent } from '@/core/session/unsent'
+import { unsentAnswers, type AnswerForm } from '@/core/session/unsent'
 import { tellSaved } from './answers'
-import { savedState } from './grading'
+import { canGoOn, savedState } from './grading'
 import { SubmitState, type AnswerState } from './types'
 
-interface TaskAnswerOptions<Form> {
+interface TaskForm<Answer> extends AnswerForm<Answer> {
+  /** The learner is writing, also where something was handed in before. */
+  isEdit: boolean
+}
+
+interface TaskAnswerOptions<Answer, Form> {
   /** Tells the task from all others. */
   name: string
-  getTask: () => { isCheck: number; userData?: AnswerState }
-  /** What the service has of the answer's texts. */
-  getSavedTexts: () => string[]
+  getTask: () => { isCheck: number; userData?: AnswerState | null }
   getSavedForm: () => Form
+  textOf: (answer: Answer) => string
   /** Gets the task as the service has it after a save. */
   reload: () => Promise<void>
   /** What to say of a saved draft, where the task has words of its own. */
   savedText?: string
 }
 
-/** `isEdit`: the learner is writing, also where something was handed in before. */
-export function useTaskAnswer<Form extends { isEdit: boolean }>(options: TaskAnswerOptions<Form>) {
-  const { name, getTask, getSavedTexts, getSavedForm, reload, savedText } = options
-
-  const kept = computed(() => unsent<Form>(name, [getTask().userData?.isTemp, getSavedTexts()]))
-  const form = ref(kept.value.read() ?? getSavedForm()) as Ref<Form>
+export function useTaskAnswer<Answer, Form extends TaskForm<Answer>>(
+  options: TaskAnswerOptions<Answer, Form>,
+) {
+  const { name, getTask, getSavedForm, textOf, reload, savedText } = options
 
   const state = ref<AnswerState>({})
   watch(getTask, ({ userData }) => (state.value = userData ?? {}), { immediate: true })
   const isSubmitted = computed(() => state.value.isTemp === SubmitState.Submitted)
+  const isOpen = computed(() => canGoOn(state.value, getTask().isCheck))
+
+  const saved = getSavedForm()
+  const unsent = unsentAnswers<Answer, Form>(name, saved, textOf)
+  const form = ref(isSubmitted.value ? saved : { ...unsent.addTo(saved), isEdit: saved.isEdit }) as Ref<Form>
   const isLocked = computed(() => isSubmitted.value && !form.value.isEdit)
 
-  watch(form, (value) => !isLocked.value && kept.value.keep(value), { deep: true })
+  const edit = () => (form.value = { ...unsent.addTo(form.value), isEdit: true })
+  watch(
+    isOpen,
+    (mayChange) => {
+      if (mayChange) return
+      form.value = { ...getSavedForm(), isEdit: false }
+      unsent.forget()
+    },
+    { immediate: true },
+  )
+  watch(form, (value) => !isLocked.value && unsent.keep(value), { deep: true })
 
   const { isBusy, run } = useBusy()
   /** `send` hands the answer to the service, as a draft or for good. */
@@ -45,9 +62,9 @@ export function useTaskAnswer<Form extends { isEdit: boolean }>(options: TaskAns
       state.value = savedState(isTemp, isCheck)
       tellSaved(isTemp, isCheck, savedText)
       await nextTick()
-      kept.value.forget()
+      unsent.settle(form.value)
       await reload()
     }).catch((error) => showFailure(error))
 
-  return { form, state, isSubmitted, isLocked, isBusy, save }
+  return { form, state, isOpen, isSubmitted, isLocked, isBusy, edit, save }
 }

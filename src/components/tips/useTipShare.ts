@@ -1,10 +1,11 @@
 import { onMounted, ref } from 'vue'
 import { useLatest } from '@/composables/useLatest'
-import { feishuJsAuth, shareThroughHost } from '@/core/links/share'
+import { feishuJsAuth, shareCardToFeishu } from '@/core/links/share'
 import { FeishuCardType } from '@/core/service/kinds'
-import { showFailure } from '@/core/service/results'
-import { getXapiActor, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { EmptyReplyError, showFailure } from '@/core/service/results'
+import { forwarded, getXapiActor, sendStatement, TYPES } from '@/core/service/xapi'
 import { t } from '@/i18n'
+import { callShell, isFeishu } from '@/platform/host'
 import { getEveryTipsShare, type DailyTip } from './tips'
 
 /** Shows a tip as pictures to save; they are for `qvx_shareTipsDialog`. `report` hears that there is one. */
@@ -17,7 +18,7 @@ export function useTipPictures() {
     if (isOpen.value) return
     const isNewest = begin()
     const add = (url: string | undefined) => {
-      if (!url) throw new Error('No picture')
+      if (!url) throw new EmptyReplyError('No picture')
       if (isNewest()) pictures.value.push({ id: pictures.value.length + 1, title: tip.name, url })
     }
     pictures.value = []
@@ -50,30 +51,24 @@ export function useTipShare({ isPast = false } = {}) {
   onMounted(feishuJsAuth)
 
   async function share(tip: DailyTip) {
-    const statement = {
-      verb: VERBS.forwarded,
-      object: `${TYPES.tips}?id=${tip.tipsId}`,
-      objectType: TYPES.tips,
-      objectNameCN: '',
-      objectDescriptionsCN: '',
-    }
+    const statement = forwarded(`${TYPES.tips}?id=${tip.tipsId}`, TYPES.tips, '', '')
     const report = () => sendStatement(statement)
-    const way = shareThroughHost({
-      feishuCard: { type: FeishuCardType.DailyTip, tipsId: tip.tipsId },
-      method: 'shareTips',
-      payload: {
-        ...tip,
-        title: isPast ? '今日贴士' : t('app.dailyTip2'),
-        ...(isPast && { originIcon: tip.originIcon?.split('/').pop() ?? '' }),
-        link: tip.tipsId ?? '',
-        desc: '',
-        imgUrl: '',
-        xapi: { ...getXapiActor(), ...statement },
-      },
-    })
+    if (isFeishu()) {
+      void shareCardToFeishu({ type: FeishuCardType.DailyTip, tipsId: tip.tipsId })
+      if (!isPast) report()
+      return
+    }
     // The shell reports by itself.
-    if (way === 'feishu' && !isPast) report()
-    if (!way) await showPictures(tip, report)
+    const isShared = callShell('shareTips', {
+      ...tip,
+      title: isPast ? '今日贴士' : t('app.dailyTip2'),
+      ...(isPast && { originIcon: tip.originIcon?.split('/').pop() ?? '' }),
+      link: tip.tipsId ?? '',
+      desc: '',
+      imgUrl: '',
+      xapi: { ...getXapiActor(), ...statement },
+    })
+    if (!isShared) await showPictures(tip, report)
   }
 
   return { isOpen, pictures, share }

@@ -52,7 +52,7 @@ test('a link outside goes to the shell, else to a window without an opener', () 
   window.qvx2cNative = { sendLinkToNative: shellCall }
   openInAppLink('https://a.example.com/x', { tip: {} })
   expect(shellCall).toHaveBeenCalledExactlyOnceWith('{"link":"https://a.example.com/x"}')
-  openInAppLink('https://a.example.com/x', { tip: {}, staysOutOfShell: true })
+  openInAppLink('https://a.example.com/x', { isSilent: true, staysOutOfShell: true })
   expect(openWindow).toHaveBeenCalledTimes(2)
   expect(sendStatement).not.toHaveBeenCalled()
 })

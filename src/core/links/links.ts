@@ -6,6 +6,7 @@ import * as paths from '@/core/navigation/paths'
 import { appRouter, isSignInScreen, pageAddress } from '@/core/navigation/router'
 import { toast } from '@/core/page/feedback'
 import { sendStatement, TYPES, VERBS, type XapiActor, type XapiStatement } from '@/core/service/xapi'
+import { plainFileName } from '@/core/texts/fileName'
 import { decodeSafely, parseQueryString } from '@/core/texts/query'
 import { t } from '@/i18n'
 import { callShell } from '@/platform/host'
@@ -28,6 +29,8 @@ interface LinkOptions {
   windowName?: string
   /** Opens outside addresses in a window inside the native shells too. */
   staysOutOfShell?: boolean
+  /** The click isn't reported. */
+  isSilent?: boolean
 }
 
 function reportLink(address: string, tip: LinkOptions['tip']): void {
@@ -40,8 +43,11 @@ function reportLink(address: string, tip: LinkOptions['tip']): void {
 }
 
 /** Opens a link that the service gave: one of the application's own as its screen, others outside. */
-export function openInAppLink(address = '', { tip, windowName, staysOutOfShell }: LinkOptions = {}): void {
-  reportLink(address, tip)
+export function openInAppLink(
+  address = '',
+  { tip, windowName, staysOutOfShell, isSilent }: LinkOptions = {},
+): void {
+  if (!isSilent) reportLink(address, tip)
   if (!isWebAddress(address)) return
 
   const isInternal = [settings.H5_BASE_URL, settings.WEB_BASE_URL].some((base) => address.includes(base))
@@ -95,7 +101,7 @@ export function openFile({
 }: FileToOpen): void {
   if (!link || !isWebAddress(link)) return toast(missingText)
   if (statement) sendStatement(statement)
-  if (!callShell('downloadFile', { title, link, xapi })) openWindow(link, windowName)
+  if (!callShell('downloadFile', { title: plainFileName(title), link, xapi })) openWindow(link, windowName)
 }
 
 /** Does a user who has just signed in find a screen there? */

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { FeishuCardType } from '@/core/service/kinds'
+import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
 import { settings, SHARE_REWRITE_TENANT_IDS } from '@/platform/settings'
 import { storage } from '@/platform/storage'
-import { shareByHost, throughPortal } from './share'
+import { linkOrPortal, share, throughPortal, type Shared } from './share'
 
 const feedback = vi.hoisted(() => ({ toast: vi.fn(), showLoading: () => () => {} }))
 vi.mock('@/core/page/feedback', () => feedback)
@@ -34,60 +34,94 @@ afterEach(() => {
   delete window.qvx2cNative
 })
 
-const share = (options?: Partial<Parameters<typeof shareByHost>[0]>) =>
-  shareByHost({
-    feishuCard: { type: FeishuCardType.Topic, id: 'topic' },
-    payload: { title: 'Topic', desc: '', link: 'plain', imgUrl: '' },
-    link: 'page',
-    ...options,
-  })
+const SHELL = () => (window.qvx2cNative = { share: shared, setUserInfo() {} })
+const topic: Shared = {
+  path: '/topic',
+  query: { id: 'topic-1' },
+  copiedQuery: { id: 'topic-1', origin: 'share' },
+  card: { title: 'Topic', imgUrl: 'picture' },
+  feishuCard: { type: FeishuCardType.Topic, id: 'topic-1' },
+}
+const page = `${location.origin}/topic?id=topic-1`
+const copiedLink = `${page}&origin=share`
 
-test.each([
+test.each<{ host: string; inFeishu?: true; inShell?: true; way: string; copied?: string } & Partial<Shared>>([
   { host: 'Feishu', inFeishu: true, way: 'feishu' },
   { host: 'a shell', inShell: true, way: 'shell' },
   { host: 'Feishu in a shell', inFeishu: true, inShell: true, way: 'feishu' },
+  { host: 'a shell that copies too', inShell: true, alsoCopiedIn: 'shell', way: 'shell', copied: copiedLink },
   {
-    host: 'a shell with Feishu, which comes second',
-    inFeishu: true,
+    host: 'a shell, without a card for it,',
     inShell: true,
-    isShellFirst: true,
-    way: 'shell',
+    card: undefined,
+    way: 'copy',
+    copied: copiedLink,
   },
-  { host: 'a browser', way: 'copy', copied: 'page' },
-  { host: 'a browser, with an invitation', text: 'Join us: page', way: 'copy', copied: 'Join us: page' },
-])('$host shares', async ({ inFeishu, inShell, way, copied = '', ...options }) => {
+  { host: 'a browser', way: 'copy', copied: copiedLink },
+  {
+    host: 'a browser, with an invitation,',
+    copiedQuery: undefined,
+    toCopy: (link) => `Join us: ${link}`,
+    way: 'copy',
+    copied: `Join us: ${page}`,
+  },
+])('$host shares', async ({ host, inFeishu, inShell, way, copied = '', ...options }) => {
   if (inFeishu) storage.set('client', 'FEISHUH5')
-  if (inShell) window.qvx2cNative = { share: shared, setUserInfo() {} }
-  expect(await share(options)).toBe(way)
+  if (inShell) SHELL()
+  expect(await share({ ...topic, ...options }), host).toBe(way)
   expect(clipboard).toBe(copied)
   expect(shared).toHaveBeenCalledTimes(way === 'shell' ? 1 : 0)
 })
 
+test('shells get what is shared, with the record of it', async () => {
+  SHELL()
+  await share(topic)
+  expect(JSON.parse(shared.mock.lastCall![0])).toMatchObject({
+    ...{ title: 'Topic', desc: '', link: page, imgUrl: 'picture' },
+    xapi: { verb: expect.stringMatching(/forwarded$/), object: page, objectNameCN: 'Topic' },
+  })
+})
+
+test('the link of a counted share leads through the landing page', async () => {
+  storage.set('userInfo', { enterpriseUserId: 'me' })
+  await share({ ...topic, counted: { toolbarCode: ToolbarCode.Topic, id: 'topic-1', clickId: 'click-1' } })
+  const redirect = encodeURIComponent('/topic?id=topic-1&origin=share')
+  expect(clipboard).toBe(
+    `${location.origin}/shareTransfer?redirect=${redirect}&enterpriseUserId=me&shareClickId=click-1`,
+  )
+  expect(http.httpPost.mock.calls).toEqual([
+    [expect.any(String), { toolbarCode: ToolbarCode.Topic, oneExtId: 'topic-1', shareClickId: 'click-1' }],
+  ])
+})
+
 test.each([
   { reply: async () => 'short', copied: 'short' },
-  { reply: () => Promise.reject(new Error('No answer')), copied: 'page' },
+  { reply: () => Promise.reject(new Error('No answer')), copied: copiedLink },
 ])('a tenant with links of its own copies $copied', async ({ reply, copied }) => {
   storage.set('userInfo', { enterpriseId: SHARE_REWRITE_TENANT_IDS[0] })
   http.httpGet.mockImplementation(reply)
-  await share()
+  await share(topic)
   expect(clipboard).toBe(copied)
 })
 
 test('"copied" is said only of what is on the clipboard', async () => {
   vi.stubGlobal('navigator', { userAgent: '' })
   document.execCommand = () => false
-  expect(await share()).toBeUndefined()
+  expect(await share(topic)).toBeUndefined()
   expect(feedback.toast.mock.calls).toEqual([['Failed']])
 })
 
-test('one firm opens links through its portal', () => {
-  const link = 'https://app.example.com/lesson?code=1'
-  storage.set('userInfo', { enterpriseId: settings.LORVEX_ENTERPRISE_ID })
-  expect(throughPortal(link)).toBe(link)
+test('one firm opens links through its portal; others only until the service builds them', async () => {
+  http.httpGet.mockRejectedValue(new Error('No answer'))
+  const throughBoth = async (enterpriseId: string) => {
+    storage.set('userInfo', { enterpriseId })
+    return [throughPortal(page), await linkOrPortal(page)]
+  }
+  const { LORVEX_ENTERPRISE_ID, DEMORA_ENTERPRISE_ID } = settings
+  expect(await throughBoth(LORVEX_ENTERPRISE_ID)).toEqual([page, page])
   Object.assign(settings, { CLIENT_PORTAL_BASE_URL: 'https://portal.example.com' })
-  expect(throughPortal(link)).toBe(
-    'https://portal.example.com/vexaSso?redirectUrl=https%3A%2F%2Fapp.example.com%2Flesson%3Fcode%3D1',
-  )
-  storage.set('userInfo', { enterpriseId: 'another' })
-  expect(throughPortal(link)).toBe(link)
+  const led = `https://portal.example.com/vexaSso?redirectUrl=${encodeURIComponent(page)}`
+  expect(await throughBoth(LORVEX_ENTERPRISE_ID)).toEqual([led, led])
+  expect(await throughBoth(DEMORA_ENTERPRISE_ID)).toEqual([page, led])
+  expect(await throughBoth('another')).toEqual([page, page])
 })

@@ -1,13 +1,20 @@
-// Sharing: links into the application, the card of Feishu, the share sheet of the shells, the clipboard.
+// Sharing, the way of each host: the share sheet of the native shells, a card in Feishu, else a copied link.
+// A screen tells `share` what is its own: its address, its words and pictures, its card.
 import * as paths from '@/core/navigation/paths'
 import { showLoading, toast } from '@/core/page/feedback'
 import { httpGet, httpPost } from '@/core/service/http'
 import type { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
 import { showFailure } from '@/core/service/results'
-import type { XapiActor, XapiStatement } from '@/core/service/xapi'
+import {
+  forwarded,
+  getXapiActor,
+  pageObject,
+  TYPES,
+  type XapiActor,
+  type XapiStatement,
+} from '@/core/service/xapi'
 import { readUserInfo } from '@/core/session/session'
-import { timestampId } from '@/core/texts/ids'
-import { buildQueryString } from '@/core/texts/query'
+import { buildQueryString, type QueryValue } from '@/core/texts/query'
 import { t } from '@/i18n'
 import { callShell, isFeishu, loadScript, withinTime } from '@/platform/host'
 import { SHARE_REWRITE_TENANT_IDS, settings } from '@/platform/settings'
@@ -23,9 +30,125 @@ export interface SharePayload {
   miniImageUrl?: string
   /** 1 post, 2 topic, 3 picture or feedback request */
   sharetype?: number
-  xapi?: XapiActor & XapiStatement
+  /** What the shell reports of it */
+  xapi?: Partial<XapiActor & XapiStatement>
   lesson?: unknown
 }
+
+/** What the shells show of a screen. The service may lack any of it. */
+type Card = { [Key in keyof Omit<SharePayload, 'link'>]?: SharePayload[Key] | null }
+
+/** A share that the service counts. */
+interface Counted {
+  toolbarCode: ToolbarCode
+  /** Names what is shared. */
+  id: string
+  /** Stands in the link too: the service learns whose link was opened. One for each visit of a screen. */
+  clickId: string
+}
+
+/** What a screen shares. */
+export interface Shared {
+  /** The screen that the link opens. */
+  path: string
+  query: Record<string, QueryValue>
+  /** The query of the copied link, where it differs. */
+  copiedQuery?: Record<string, QueryValue>
+  /** Its link leads through the landing page, which tells the service who comes. */
+  counted?: Counted
+  /** For the native shells. Without it they copy the link, as browsers do. */
+  card?: Card
+  /** What it is in the learning records; by default a category. */
+  objectType?: string
+  feishuCard?: FeishuCard
+  /** Makes the text that is copied. By default some tenants get a link that the service builds. */
+  toCopy?: (link: string) => string | Promise<string>
+  /** The host that takes the card and copies the link as well. */
+  alsoCopiedIn?: 'feishu' | 'shell'
+}
+
+/** Shares the way of the host, and in browsers by a copied link. Tells which way it was, if any worked. */
+export async function share(shared: Shared): Promise<'feishu' | 'shell' | 'copy' | undefined> {
+  const { query, copiedQuery = query, counted, toCopy = linkForTenant, alsoCopiedIn } = shared
+  if (counted) recordShare(counted)
+  const way = shareInHost(shared)
+  if (way && way !== alsoCopiedIn) return way
+  const isCopied = await copyText(toCopy(linkTo(shared, copiedQuery)))
+  // Where the shell's sheet is open, it has worked.
+  if (!isCopied && way !== 'shell') toast(t('app.failed_6'))
+  return way ?? (isCopied ? 'copy' : undefined)
+}
+
+/** Shares in Feishu or through the native shell. Nothing where there is neither: the screen has a way of its own. */
+export function shareInHost(shared: Shared): 'feishu' | 'shell' | undefined {
+  const { feishuCard, card } = shared
+  if (feishuCard && isFeishu()) {
+    void shareCardToFeishu(feishuCard)
+    return 'feishu'
+  }
+  return card && callShell('share', payloadOf(shared, card)) ? 'shell' : undefined
+}
+
+function payloadOf({ objectType = TYPES.category, ...shared }: Shared, card: Card) {
+  const link = linkTo(shared, shared.query)
+  const [title, desc, imgUrl] = [card.title ?? '', card.desc ?? '', card.imgUrl ?? '']
+  const xapi = { ...getXapiActor(), ...forwarded(link, objectType, title, desc) }
+  return { xapi, ...card, title, desc, imgUrl, link }
+}
+
+function linkTo({ path, counted }: Shared, query: Shared['query']): string {
+  if (!counted) return pageObject(path, query)
+  return pageObject(paths.ShareTransfer, {
+    redirect: encodeURIComponent(path + buildQueryString(query)),
+    enterpriseUserId: readUserInfo().enterpriseUserId,
+    shareClickId: counted.clickId,
+  })
+}
+
+/** Hands a picture to the share sheet of the native shell. False where there is none: the page shows it. */
+export function sharePicture(
+  imgUrl: string,
+  statement: XapiStatement,
+  more?: Partial<SharePayload>,
+): boolean {
+  const xapi = { ...getXapiActor(), ...statement }
+  const payload: SharePayload = { title: '', desc: '', link: '', imgUrl, xapi, ...more }
+  return callShell('share', payload)
+}
+
+/** Reports that the user shared something. `share` does it by itself; who has to pay first reports after that. */
+export function recordShare({ toolbarCode, id, clickId }: Counted): void {
+  const click = { toolbarCode, oneExtId: id, shareClickId: clickId }
+  httpPost('/v2/shareFoothold/clickRecord', click).catch(() => undefined)
+}
+
+/** Copies a link, or the one that some tenants share in its place. */
+export async function copyLink(link: string): Promise<void> {
+  if (!(await copyText(linkForTenant(link)))) toast(t('app.failed_6'))
+}
+
+/** A link that leads through a client firm's portal, which signs its people in. */
+function portalLink(link: string): string {
+  const portal = settings.CLIENT_PORTAL_BASE_URL
+  return portal ? `${portal}/vexaSso?redirectUrl=${encodeURIComponent(link)}` : link
+}
+
+/** One client firm's people open links of ours through their own portal. */
+export const throughPortal = (link: string) =>
+  readUserInfo().enterpriseId === settings.LORVEX_ENTERPRISE_ID ? portalLink(link) : link
+
+/** Do the viewer's people share links that the service builds? */
+export const hasOwnShareLinks = () => SHARE_REWRITE_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
+
+/** The link that the service builds for some tenants, or `standIn` when it doesn't; everybody else's stays. */
+async function linkForTenant(link: string, standIn = link): Promise<string> {
+  if (!hasOwnShareLinks()) return link
+  const built = httpGet<string>('/v2/operation/campus/share', { shareLink: encodeURIComponent(link) })
+  return (await built.catch(() => undefined)) || standIn
+}
+
+/** The same for links that tenants open through the portal as long as the service builds none. */
+export const linkOrPortal = (link: string) => linkForTenant(link, portalLink(link))
 
 interface FeishuSdk {
   config(options: object): void
@@ -76,12 +199,16 @@ export type FeishuCard = { type: FeishuCardType } & Record<string, unknown>
 /** Lets the user send a card about something into Feishu chats. */
 export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
   const closeLoading = showLoading('加载中...')
+  const tellFailure = (error?: unknown) => {
+    closeLoading()
+    showFailure(error, '分享失败')
+  }
   try {
     const reply = await httpPost<{ content: unknown }>(
       `/v2/user/learning/shareCardData?type=${card.type}`,
       card,
     )
-    if (!window.tt) throw new Error('No Feishu client')
+    if (!window.tt) return tellFailure()
     window.tt.sendMessageCard({
       shouldChooseChat: true,
       chooseChatParams: { allowCreateGroup: true, multiSelect: true },
@@ -91,43 +218,8 @@ export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
       fail: closeLoading,
     })
   } catch (error) {
-    closeLoading()
-    showFailure(error, '分享失败')
+    tellFailure(error)
   }
-}
-
-/**
- * The address of a shared screen: it passes through the landing page, which records whose link was
- * opened. `innerRoute` is the path and query of the screen.
- */
-export function buildShareLink(innerRoute: string, clickId = timestampId()): string {
-  const query = buildQueryString({
-    redirect: encodeURIComponent(innerRoute),
-    enterpriseUserId: readUserInfo().enterpriseUserId,
-    shareClickId: clickId,
-  })
-  return settings.H5_BASE_URL + paths.ShareTransfer + query
-}
-
-/** A link that leads through a client firm's portal, which signs its people in. */
-export function portalLink(link: string): string {
-  const portal = settings.CLIENT_PORTAL_BASE_URL
-  return portal ? `${portal}/vexaSso?redirectUrl=${encodeURIComponent(link)}` : link
-}
-
-/** One client firm's people open links of ours through their own portal. */
-export const throughPortal = (link: string) =>
-  readUserInfo().enterpriseId === settings.LORVEX_ENTERPRISE_ID ? portalLink(link) : link
-
-export const hasOwnShareLinks = () => SHARE_REWRITE_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
-
-/**
- * Some tenants share a link that the service builds, or `standIn` when it doesn't; everybody else the given one.
- */
-export async function linkForTenant(link: string, standIn = link): Promise<string> {
-  if (!hasOwnShareLinks()) return link
-  const built = httpGet<string>('/v2/operation/campus/share', { shareLink: encodeURIComponent(link) })
-  return (await built.catch(() => undefined)) || standIn
 }
 
 /**
@@ -171,55 +263,4 @@ function copySelection(text: string): boolean {
   field.remove()
   focused?.focus({ preventScroll: true })
   return isCopied
-}
-
-/** Copies what is to be shared, and says whether that worked. */
-async function copyToShare(text: string | Promise<string>): Promise<boolean> {
-  const isCopied = await copyText(text)
-  if (!isCopied) toast(t('app.failed_6'))
-  return isCopied
-}
-
-export const copyLink = (link: string) => copyToShare(linkForTenant(link))
-
-interface HostShare {
-  feishuCard?: FeishuCard
-  payload?: SharePayload
-  /** The method of the shell that takes the payload. */
-  method?: 'share' | 'shareTips'
-  /** By default Feishu's card comes first where a page in Feishu runs in a shell too. */
-  isShellFirst?: boolean
-}
-
-/** Shares the way of the host and tells which it was; nothing where no host shares. */
-export function shareThroughHost({ feishuCard, payload, method = 'share', isShellFirst }: HostShare) {
-  const shareInFeishu = () => {
-    if (!feishuCard || !isFeishu()) return undefined
-    void shareCardToFeishu(feishuCard)
-    return 'feishu'
-  }
-  const shareInShell = () => (payload && callShell(method, payload) ? 'shell' : undefined)
-  return isShellFirst ? (shareInShell() ?? shareInFeishu()) : (shareInFeishu() ?? shareInShell())
-}
-
-interface Share extends HostShare {
-  /** Copied where no host shares; some tenants get the one that the service builds for it. */
-  link: string
-  /** Copied in place of the link, as it stands: an invitation that ends in it. It may still be on its way. */
-  text?: string | Promise<string>
-}
-
-/** Shares the way of the host, and in browsers by a copied link. Tells which way it was, if any worked. */
-export async function shareByHost({ link, text, ...share }: Share) {
-  const way = shareThroughHost(share)
-  if (way) return way
-  return (await (text ? copyToShare(text) : copyLink(link))) ? 'copy' : undefined
-}
-
-/**
- * Reports that the user shared something. `clickId` is also in the link (see `buildShareLink`), so that the
- * service knows whose link was opened.
- */
-export function recordShare(toolbarCode: ToolbarCode, oneExtId: string, shareClickId: string): void {
-  httpPost('/v2/shareFoothold/clickRecord', { toolbarCode, oneExtId, shareClickId }).catch(() => undefined)
 }

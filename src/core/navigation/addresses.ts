@@ -20,6 +20,15 @@ export function isOwnAddress(address: string): boolean {
   )
 }
 
+/** Does the service keep this file, and no other site? */
+export function isStoredFile(address: string): boolean {
+  const { STORAGE_PUBLIC_BASE_URL, PUBLIC_FILE_BASE_URL } = settings
+  const { href } = new URL(address, location.href)
+  return [STORAGE_PUBLIC_BASE_URL, PUBLIC_FILE_BASE_URL].some((base) =>
+    href.startsWith(`${new URL(base, location.href).href.replace(/\/$/, '')}/`),
+  )
+}
+
 /** One of our addresses without the keys that would sign in whoever opens it; others as they stand. */
 export function withoutSession(address: string): string {
   if (!/token=|userInfo=/.test(address) || !isOwnAddress(address)) return address

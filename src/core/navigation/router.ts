@@ -22,7 +22,8 @@ export function backInApp(elsewhere: string): void {
 
 /** Back to the page before, of whatever site; where there is none, to Today. */
 export function backOrToday(): void {
-  if (history.length > 1) appRouter().back()
+  // The length of the history counts the steps of sheets, too; the router's numbers begin with 0 in a new window.
+  if (history.state?.position > 0) appRouter().back()
   else void appRouter().replace(paths.Today)
 }
 

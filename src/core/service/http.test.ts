@@ -20,7 +20,7 @@ vi.mock('@/core/page/feedback', () => ({ toast }))
 
 const replace = vi.fn()
 const back = vi.fn()
-const route = { path: '/today', query: {}, matched: [] }
+const route = { path: '', query: {}, matched: [] }
 const shellCalls: string[] = []
 const shell = new Proxy({}, { get: (_, method: string) => () => shellCalls.push(method) })
 
@@ -40,6 +40,7 @@ async function startPage({
 
 beforeEach(() => {
   vi.clearAllMocks()
+  route.path = '/lesson'
   sent.length = shellCalls.length = 0
   delete window.qvx2cNative
   delete window.qvx2cHarmony
@@ -123,6 +124,33 @@ test('without a session the shell shows its sign-in once, and the calls go out b
   expect(sent[0]!.headers?.version).toBeUndefined()
 })
 
+test('who has signed out in the shell stays on Today, and hears of no expired session', async () => {
+  const { httpGet } = await startPage()
+  window.qvx2cNative = shell
+  route.path = '/today'
+  answer = () => ({ code: 401 })
+  await expect(httpGet('/v2/a')).rejects.toEqual({ code: 401 })
+  expect([shellCalls, back.mock.calls, toast.mock.calls]).toEqual([['gotoLogin'], [], []])
+})
+
+test('what one user did on the page is not sent in a session that a cookie brings meanwhile', async () => {
+  const { httpGet } = await startPage({ token: 'old', userInfo: { userId: 'u1' } })
+  document.cookie = 'token=of somebody else'
+  await expect(httpGet('/v2/a')).rejects.toThrow('Somebody else')
+  expect(sent).toEqual([])
+  document.cookie = 'token=; max-age=0'
+})
+
+test.each([
+  ['FEISHUH5', 'Mozilla/5.0', 'APP'],
+  ['FEISHUH5', 'Mozilla/5.0 Lark/7.1', 'FEISHUH5'],
+])('an address that names %s as the host, in %s', async (client, userAgent, believed) => {
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(userAgent)
+  const { httpGet } = await startPage({ address: `/?client=${client}#/today`, token: 't' })
+  await httpGet('/v2/a')
+  expect(sent[0]!.headers!.client).toBe(believed)
+})
+
 test('an expired session ends once, and only the one that the call was made in', async () => {
   const { httpGet } = await startPage({ token: 'old', menu: [], lang: 2 })
   answer = () => ({ code: 401 })
@@ -138,6 +166,14 @@ test('an expired session ends once, and only the one that the call was made in',
   }
   await httpGet('/v2/late').catch(() => undefined)
   expect(localStorage.getItem('token')).toBe('"new"')
+})
+
+test('where guests may call, an expired session sends nobody to sign in', async () => {
+  const { httpGet } = await startPage({ token: 'old' })
+  answer = () => (sent[sent.length - 1]!.headers!.token ? { code: 401 } : { code: 200, data: 'as a guest' })
+  const path = '/v2/user/learning/taskDetailToOther'
+  expect(await httpGet(path, {}, { needsNoSession: true })).toBe('as a guest')
+  expect([toast, replace].map(({ mock }) => mock.calls)).toEqual([[], []])
 })
 
 test.each([

@@ -1,5 +1,6 @@
 // The one way to the service's JSON API. A call resolves with the envelope's `data` or rejects with the
 // whole envelope (or with the transport error); callers test its `code`.
+import * as paths from '@/core/navigation/paths'
 import { appRouter, isSignInScreen, pageAddress } from '@/core/navigation/router'
 import { toast } from '@/core/page/feedback'
 import {
@@ -13,9 +14,9 @@ import {
 import { makeRandomId } from '@/core/texts/ids'
 import { cleanParams, parseQueryString } from '@/core/texts/query'
 import { currentLang, t } from '@/i18n'
-import { callShell, isFeishu, isWeChat, shellHost } from '@/platform/host'
+import { callShell, isFeishu, isWeChat, readHost, shellHost } from '@/platform/host'
 import { settings } from '@/platform/settings'
-import { storage } from '@/platform/storage'
+import { hasUnsaved, storage } from '@/platform/storage'
 import { NO_LOGIN_PATHS } from './publicPaths'
 import { abortFor, request, type RequestOptions } from './request'
 import { CancelledError, ResultCode, type ApiEnvelope } from './results'
@@ -34,6 +35,8 @@ export interface PageResult<T> {
 
 interface CallConfig {
   headers?: Record<string, string>
+  /** Guests may call this: where a session has expired, it goes out again without one. */
+  needsNoSession?: boolean
 }
 
 const TIMEOUT_MS = 60_000
@@ -62,7 +65,8 @@ function askForSession(): boolean {
     shellIsAsking = true
     setTimeout(() => (shellIsAsking = false), 1000)
     goSignIn()
-    appRouter().back()
+    // Who has just signed out stays where that leads.
+    if (appRouter().currentRoute.value.path !== paths.Today) appRouter().back()
     return true
   }
   if (isFeishu() || isWeChat()) goSignIn({ feishu: true, wechat: true, delayMs: 300 })
@@ -116,13 +120,10 @@ function endExpiredSession(): void {
   if (shell !== 'harmony') callShell('gotoLogin')
 }
 
-/** `token` is the session that the call was made in. */
-function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, token: string | undefined): T | null {
+function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined): T | null {
   const code = Number(envelope?.code)
   if (code === 200 || code === 10001) return envelope?.data ?? null
-  // A late refusal of an earlier session doesn't end the new one.
-  if (code === ResultCode.SESSION_EXPIRED && token === getStoredToken()) endExpiredSession()
-  else if (code >= 500 && code <= 599) toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
+  if (code >= 500 && code <= 599) toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
   throw envelope
 }
 
@@ -132,10 +133,14 @@ async function call<T>(
   params?: object,
   config: CallConfig = {},
 ): Promise<T | null> {
-  takeOverSession()
+  // What is on show belongs to the former user, and so does this call.
+  if (takeOverSession() && !hasUnsaved()) {
+    location.reload()
+    throw new CancelledError('Somebody else is signed in now')
+  }
   const token = getStoredToken()
   if (token) loginRedirecting = false
-  const { client: host } = parseQueryString(location.search)
+  const host = readHost(parseQueryString(location.search).client)
   if (host && !storage.get('client')) storage.set('client', host)
 
   const cleaned = cleanParams(params)
@@ -150,7 +155,7 @@ async function call<T>(
   const isPublic = NO_LOGIN_PATHS.has(publicPart(path))
   if (!token && !isPublic) {
     if (!askForSession()) throw new CancelledError('No token, request canceled')
-    return openEnvelope<T>(await request(options), token)
+    return openEnvelope<T>(await request(options))
   }
   if (!token && isFeishu() && publicPart(path) === '/v2/operation/userSeminar/userSeminarDetail') {
     goSignIn({ feishu: true })
@@ -166,7 +171,15 @@ async function call<T>(
     }
   }
   options.headers = appHeaders(token, options.headers)
-  return openEnvelope(await send<T>(path, options), token)
+  const envelope = await send<T>(path, options)
+  // A late refusal of an earlier session doesn't end the new one.
+  const isExpired = Number(envelope?.code) === ResultCode.SESSION_EXPIRED && token === getStoredToken()
+  if (isExpired && config.needsNoSession) {
+    clearSession([], { chat: false })
+    return call(method, path, params, config)
+  }
+  if (isExpired) endExpiredSession()
+  return openEnvelope(envelope)
 }
 
 /** Resolves with what the service has, or with null where it has nothing. */

@@ -1,3 +1,7 @@
+/** The service sends null where it has nothing. */
+export const isThere = <Value>(value: Value): value is NonNullable<Value> =>
+  value !== null && value !== undefined
+
 /**
  * A record without the nulls in it, however deep: what the service doesn't have is absent then, as the record's
  * type says. For what is only shown, not for what goes back to the service as it came.

@@ -20,6 +20,9 @@ export const resultMessage = (error: unknown) =>
 /** A call that was not sent. */
 export class CancelledError extends Error {}
 
+/** The service has agreed and left out what it was asked for. */
+export class EmptyReplyError extends Error {}
+
 /** Replaced by a newer call of the same kind, or never sent: no failure to show. */
 export const isCancelled = (error: unknown) => error === 'cancel' || error instanceof CancelledError
 
@@ -36,7 +39,8 @@ export function isRefusal(error: unknown): boolean {
 
 /** A slip of the app itself, which only a developer can mend. */
 const isOwnFault = (error: unknown) =>
-  error instanceof Error && !(error instanceof RequestError || error instanceof CancelledError)
+  error instanceof Error &&
+  ![RequestError, CancelledError, EmptyReplyError].some((kind) => error instanceof kind)
 
 /** Shows such slips where developers and tests look for them. */
 export function noteOwnFault(error: unknown): void {

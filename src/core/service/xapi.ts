@@ -110,6 +110,15 @@ export function pageObject(path: string, query: Record<string, QueryValue> = {})
   return settings.H5_BASE_URL + path + buildQueryString(query)
 }
 
+/** Says that the learner shared something. */
+export const forwarded = (object: string, objectType: string, name?: string, description?: string) => ({
+  verb: VERBS.forwarded,
+  object,
+  objectType,
+  objectNameCN: name,
+  objectDescriptionsCN: description,
+})
+
 // The setting ends with a slash, the paths begin with one.
 const BASE_URL = settings.XAPI_BASE_URL.replace(/\/$/, '')
 

@@ -24,8 +24,8 @@ function markOf(token: string): string {
 const addMarks = (marks: string[]) =>
   storage.set('takenTokens', [...takenMarks(), ...marks].slice(-MOST_TAKEN))
 
-// On these screens the page's address holds a token of another system, which they need again after a reload.
-// It stays in the address when the user moves on, so it counts as taken from the start.
+// On these screens the page's address holds a token of another system, which they need until they have a session
+// for it, also after a reload. It is none of ours, so it counts as taken from the start.
 const isForeign = [location.pathname, screenAddress().split('?')[0]!].some((path) =>
   [paths.Sso, paths.Agent].includes(path),
 )
@@ -41,11 +41,13 @@ function outsideSessions(): OutsideSession[] {
   ]
 }
 
+/** What has signed the user in leaves the address: it could be handed in again. */
+export const dropTicket = () => history.replaceState(history.state, '', pageAddress() + location.hash)
+
 /** A copied address hands over no session. It stays where a reload would lose what the browser didn't store. */
 function cleanAddress(): void {
   const { token, userInfo } = parseQueryString(location.search)
-  if ((!token && !userInfo) || isForeign || hasUnsaved()) return
-  history.replaceState(history.state, '', pageAddress() + location.hash)
+  if ((token || userInfo) && !isForeign && !hasUnsaved()) dropTicket()
 }
 
 /** Hands a session that has just come from outside to `keep`; a cookie's goes before the address's. */
@@ -60,9 +62,12 @@ export function takeOutsideSession(keep: (session: OutsideSession) => void): voi
   cleanAddress()
 }
 
-/** Empties the browser's storage for another user. A session that has ended stays so. */
+/** What somebody has written and not sent yet, with the id of the user at its end. */
+const OWNED_WORK = /^unsent .*\S$/
+
+/** Empties the browser's storage for another user. A session that has ended stays so, and nobody's work is lost. */
 export function clearStorage(): void {
   const marks = takenMarks()
-  storage.clear()
+  storage.clear((key) => OWNED_WORK.test(key))
   addMarks(marks)
 }

@@ -47,9 +47,12 @@ test('each session from outside counts once, ever', async () => {
   session.clearSession([], { chat: false })
   expect([session.getStoredToken(), session.readUserInfo()]).toEqual([undefined, {}])
 
-  session.saveLoginInfo({ token: 'mine', realname: 'me' })
+  // Whose session the next one is, nobody says: what is there of the former user goes.
+  session.saveLoginInfo({ token: 'mine', userId: 'me', lrsEnterpriseId: 'mine' })
+  localStorage.setItem('menu', '[]')
   const next = await startPage('/?token=q2')
-  expect([next.getStoredToken(), next.readUserInfo().realname]).toEqual(['q2', 'me'])
+  expect([next.getStoredToken(), next.readUserInfo(), next.shown.loginInfo]).toEqual(['q2', {}, {}])
+  expect(Object.keys(localStorage).sort()).toEqual(['takenTokens', 'token', 'userInfo'])
   next.clearSession([], { chat: false })
   for (const earlier of [address, '/?token=q2']) {
     expect((await startPage(earlier)).getStoredToken()).toBeUndefined()
@@ -64,10 +67,13 @@ test('each session from outside counts once, ever', async () => {
   expect(landing.getStoredToken()).toBe('fresh')
 })
 
-test('a token of another system stays in the address, and is no session later either', async () => {
-  const landing = await startPage('/sso?token=foreign#/sso')
+test('a token of another system stays in the address until it has led to a session, and is none itself', async () => {
+  const landing = await startPage('/sso?token=foreign&ts=1#/sso')
   landing.saveLoginInfo({ token: 'mine' })
-  expect(location.search).toBe('?token=foreign')
+  expect(location.search).toBe('?token=foreign&ts=1')
+  const { dropTicket } = await import('./outsideSession')
+  dropTicket()
+  expect(location.search).toBe('?ts=1')
   landing.clearSession([], { chat: false })
   for (const address of ['/sso?token=foreign#/today', '/?token=foreign#/today'])
     expect((await startPage(address)).getStoredToken()).toBeUndefined()
@@ -85,9 +91,19 @@ test('the calls of a session end with it, not with a change of its record', asyn
   session.patchUserInfo({ realname: '林一' })
   session.saveLoginInfo({ ...session.readUserInfo(), token: 'renewed' })
   expect([isEnded(), session.shown.loginInfo.realname]).toEqual([false, '林一'])
+  localStorage.setItem('releaseDynamic', '"written for the colleagues in e1"')
   session.saveLoginInfo({ ...user, enterpriseId: 'e2' })
-  expect(isEnded()).toBe(true)
+  expect([isEnded(), localStorage.getItem('releaseDynamic')]).toEqual([true, null])
   isEnded = ended()
   session.clearSession([], { chat: false })
   expect([isEnded(), session.shown.loginInfo]).toEqual([true, {}])
+})
+
+test('another user of the browser finds it empty, but for work that is not sent yet', async () => {
+  await startPage('/')
+  const { clearStorage } = await import('./outsideSession')
+  for (const key of ['token', 'lang', 'unsent tool-task 17 u1', 'unsent tool-task 17 '])
+    localStorage.setItem(key, '1')
+  clearStorage()
+  expect(Object.keys(localStorage).sort()).toEqual(['takenTokens', 'unsent tool-task 17 u1'])
 })

@@ -34,7 +34,11 @@ function saveRecord(record: UserRecord): void {
   const owner = ownerOf(readUserInfo())
   if (owner !== ownerOf(record)) {
     storage.remove('munityId', 'menu')
-    if (owner) endCalls()
+    if (owner) {
+      // It was written for the colleagues of the company that is left.
+      storage.remove('releaseDynamic')
+      endCalls()
+    }
   }
   storage.set('userInfo', record)
   useUserStore().SET_LOGIN_INFO(record)
@@ -42,17 +46,21 @@ function saveRecord(record: UserRecord): void {
 
 /**
  * Takes over a session that a cookie or the page's address has brought: at the start of the page and before each
- * request.
+ * request. Returns whether somebody else was signed in until now.
  */
-export function takeOverSession(): void {
+export function takeOverSession(): boolean {
+  let hasChanged = false
   takeOutsideSession(({ token, userInfo }) => {
     if (token === getStoredToken()) return
+    const owner = ownerOf(readUserInfo())
     setStoredToken(token)
-    if (!userInfo) return
+    // Without a record nobody knows whose session it is: not the former user's, as far as the app can tell.
     const record = parseJson<UserRecord>(decodeSafely(userInfo)) || {}
     storage.set('lrstoken', record.lrsEnterpriseId)
     saveRecord(record)
+    hasChanged = !!owner && owner !== ownerOf(record)
   })
+  return hasChanged
 }
 
 /** Does the user's company sign in by SAML? Its people learn without discussions. */

@@ -45,13 +45,24 @@ test.each([
 
 test.each([
   ['transform: scale(400); position: fixed; z-index: 9; inset: 0; opacity: 0; float: left; height: 9px', ''],
-  ['line-height: 0; display: flex; animation: a 1s; cursor: none; letter-spacing: 9em', ''],
+  ['display: flex; animation: a 1s; cursor: none; color: var(--brand)', ''],
+  ['color: var(--x, "', ''],
+  ["font-weight: bold; width: 900px; background-color: env(a, '", 'font-weight: bold'],
   ['background: red url(https://a.example)', 'background-color: red'],
-  ['font-weight: bold; color: red; text-align: center', 'color: red; font-weight: bold; text-align: center'],
+  ['font-weight: bold; color: red; text-align: center', 'font-weight: bold; color: red; text-align: center'],
   ['font-size: 400px', 'font-size: clamp(0px, 400px, 0.8rem)'],
   ['text-indent: -9em', 'text-indent: clamp(0px, -9em, 25%)'],
   ['font-size: x-large; text-indent: 2em', 'font-size: x-large; text-indent: clamp(0px, 2em, 25%)'],
-  ['margin: 0 auto; width: 900px', 'margin-left: auto; margin-right: auto'],
+  ['margin-left: auto; margin-right: auto', 'margin-left: auto; margin-right: auto'],
+  ['line-height: 0.1', 'line-height: clamp(1, 0.1, 3)'],
+  [
+    'letter-spacing: 9em; padding-top: 90px',
+    'letter-spacing: clamp(0px, 9em, 0.5em); padding-top: clamp(0px, 90px, 1.2rem)',
+  ],
+  [
+    'border-top-color: red; border-top-width: 90px',
+    'border-top-color: red; border-top-width: clamp(0px, 90px, 0.2rem)',
+  ],
 ])('of the styles "%s" keeps "%s"', (styles, kept) => {
   document.body.innerHTML = cleanHtml(`<p style="${styles}">One</p>`)
   expect(document.querySelector('p')!.getAttribute('style') ?? '').toBe(kept)

@@ -30,31 +30,52 @@ purifier.setConfig({
 const CLASSES =
   /^(?:(?:close_)?qvx_mention_theme|qvx_mention_user|annexCode|citation2?|item_detail_comment_ask|digest|icon\w+)$/
 
-const FORMATS = [
-  ...['color', 'background-color', 'font-weight', 'font-style', 'text-align', 'text-decoration-line'],
-  ...['vertical-align', 'list-style-type'],
-]
-/** Formats with a size, and the largest that a phone has room for. */
-const SIZES = {
-  'font-size': '0.8rem',
-  'text-indent': '25%',
-  'margin-left': '25%',
-  'margin-right': '25%',
-  'padding-left': '25%',
-}
-const SIZE_WORDS = /^(?:auto|medium|(?:x+-)?(?:small|large))$/
-const HAS_WIDTH = /^(?:IMG|VIDEO|TABLE|COL|T[DH])$/
+/** Formats that pass as they stand. */
+const FORMATS =
+  /^(?:(?:background-)?color|font-(?:weight|style)|text-(?:align|decoration-line)|vertical-align|list-style-type|border-(?:collapse|(?:top|right|bottom|left)-(?:style|color)))$/
 
-/** Of the styles of an element those that format text: they can't place it, nor lay it over the screen. */
-function formatsOf({ style, tagName }: HTMLElement): string {
-  const formats = HAS_WIDTH.test(tagName) ? [...FORMATS, 'width'] : FORMATS
-  const plain = formats.map((name) => [name, style.getPropertyValue(name)])
-  const sized = Object.entries(SIZES).map(([name, most]) => {
-    const value = style.getPropertyValue(name)
-    if (/\d/.test(value)) return [name, `clamp(0px, ${value}, ${most})`]
-    return [name, SIZE_WORDS.test(value) ? value : '']
-  })
-  return [...plain, ...sized].flatMap(([name, value]) => (value ? `${name}: ${value}` : [])).join('; ')
+/** Formats with a size, and the least and the most that a phone has room for. */
+const SIZES: [name: RegExp, least: string, most: string][] = [
+  [/^font-size$/, '0px', '0.8rem'],
+  [/^line-height$/, '1em', '3em'],
+  [/^letter-spacing$/, '0px', '0.5em'],
+  [/^(?:text-indent|(?:margin|padding)-(?:left|right))$/, '0px', '25%'],
+  [/^(?:margin|padding)-(?:top|bottom)$/, '0px', '1.2rem'],
+  [/^border-(?:top|right|bottom|left)-width$/, '0px', '0.2rem'],
+  [/^border-(?:top|bottom)-(?:left|right)-radius$/, '0px', '50%'],
+]
+const HAS_WIDTH = /^(?:IMG|VIDEO|TABLE|COL|T[DH])$/
+const HAS_HEIGHT = /^(?:IMG|T[DHR])$/
+const MOST_HEIGHT = '16rem'
+
+// Words, numbers with their units, colours, and sizes that were held before: nothing that is unfinished, loads, or
+// reads the page's own styles
+const PLAIN_VALUE =
+  /^(?:(?:[a-z-]+|[+-]?[\d.]+(?:[a-z]+|%)?|#[\da-f]{3,8}|(?:rgba?|hsla?|clamp)\([\da-z.,%/\s-]+\))(?:\s+|$))+$/i
+/** They would add up from one element to the next. */
+const RELATIVE_SIZE = /^(?:larger|smaller)$/
+
+const held = (value: string, least: string, most: string) =>
+  /\d/.test(value) ? `clamp(${least}, ${value}, ${most})` : value
+
+/** A format as a text may have it, or nothing: it can't place its element, nor lay it over the screen. */
+function formatOf({ style, tagName }: HTMLElement, name: string): string | undefined {
+  const value = style.getPropertyValue(name)
+  if (!PLAIN_VALUE.test(value) || RELATIVE_SIZE.test(value)) return undefined
+  // A factor, which larger words in the text multiply with their own size
+  if (name === 'line-height' && Number(value)) return held(value, '1', '3')
+  if (FORMATS.test(name) || (name === 'width' && HAS_WIDTH.test(tagName))) return value
+  // A picture with both would lose its shape on a narrow screen.
+  if (name === 'height' && HAS_HEIGHT.test(tagName) && !(tagName === 'IMG' && style.width))
+    return held(value, '0px', MOST_HEIGHT)
+  const [, least, most] = SIZES.find(([known]) => known.test(name)) ?? []
+  return least && most && held(value, least, most)
+}
+
+function formatsOf(element: HTMLElement): string {
+  return Array.from(element.style, (name) => [name, formatOf(element, name)])
+    .flatMap(([name, value]) => (value ? `${name}: ${value}` : []))
+    .join('; ')
 }
 
 function setOrRemove(element: Element, name: string, value: string): void {

@@ -1,5 +1,14 @@
 import { expect, it, vi } from 'vitest'
-import { streamMentorAnswer } from './api'
+import { httpGet } from '@/core/service/http'
+import { getHistory, streamMentorAnswer } from './api'
+
+vi.mock('@/core/service/http', () => ({ httpGet: vi.fn() }))
+
+it('lists no conversation without a name', async () => {
+  const topics = ['周会', '', ' ', null, 12]
+  vi.mocked(httpGet).mockResolvedValue({ items: [null, ...topics.map((topic) => ({ topic }))], count: 6 })
+  expect(await getHistory()).toEqual({ items: [{ topic: '周会' }] })
+})
 
 /** What the app gets to see of an answer whose body arrives in these pieces. */
 async function payloadsOf(pieces: string[], status = 200) {

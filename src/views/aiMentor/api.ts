@@ -3,6 +3,7 @@ import { type ApiEnvelope, needsNoWord } from '@/core/service/results'
 import { getStoredToken } from '@/core/session/session'
 import { parseJson } from '@/core/texts/query'
 import { settings } from '@/platform/settings'
+import { listOf, textOf } from './report/report'
 import { sseReader } from './sse'
 import type {
   AssessmentTurnRecord,
@@ -27,11 +28,8 @@ export interface SynthesizedSpeech {
   expiresAt: number
 }
 
-export async function getMessageToolsVoiceAudio(text: string): Promise<SynthesizedSpeech> {
-  const speech = await httpPost<SynthesizedSpeech | undefined>('/v2/ai-mentor/speech/synthesize', { text })
-  if (!speech?.audioUrl) throw new Error('The speech has no audio')
-  return speech
-}
+export const getMessageToolsVoiceAudio = (text: string) =>
+  httpPost<SynthesizedSpeech>('/v2/ai-mentor/speech/synthesize', { text })
 
 const END_OF_ANSWER = '[DONE]'
 
@@ -81,15 +79,19 @@ export const saveMentorAvatar = (choice: { avatarId: string } | { url: string })
   httpPost('/v2/ai-mentor/saveMentorAvatar', choice)
 
 export const getMentorAvatar = () =>
-  httpGet<{ aId?: string | null; imageUrl?: string | null } | null>('/v2/ai-mentor/avatar')
+  httpGet<{ aId?: string | null; imageUrl?: string | null }>('/v2/ai-mentor/avatar')
 
 export const getConversation = (conversationId: string) =>
-  httpGet<{ turns?: MentorTurn[] | null } | null>('/v2/ai-mentor/detail', { conversationId })
+  httpGet<{ turns?: (MentorTurn | null)[] | null }>('/v2/ai-mentor/detail', { conversationId })
 
 export const createConversation = () => httpPost<{ conversationId?: string }>('/v2/ai-mentor/create', {})
 
-export const getHistory = (query: PageQuery) =>
-  httpGet<PageResult<MentorConversation>>('/v2/ai-mentor/history', query)
+/** All conversations but those that the service hasn't named yet. */
+export async function getHistory(): Promise<{ items: MentorConversation[] }> {
+  const query = { page: 1, limit: 999 }
+  const reply = await httpGet<PageResult<MentorConversation>>('/v2/ai-mentor/history', query)
+  return { items: listOf(reply?.items).filter(({ topic }) => textOf(topic).trim()) }
+}
 
 export const renameConversation = (conversationId: string, topic: string) =>
   httpPost('/v2/ai-mentor/rename', { conversationId, topic })
@@ -98,12 +100,10 @@ export const renameConversation = (conversationId: string, topic: string) =>
 export const getReportTurn = (turnId: string) =>
   httpGet<AssessmentTurnRecord>(`/v2/ai-mentor/turns/${encodeURIComponent(turnId)}`)
 
-export const getMentorTools = async (toolExtIds: string[]) => {
-  const tools = await httpPost<MentorTool[]>('/v2/ai-mentor/tools', { toolExtIds })
-  return Array.isArray(tools) ? tools : []
-}
+export const getMentorTools = (toolExtIds: string[]) =>
+  httpPost<MentorTool[]>('/v2/ai-mentor/tools', { toolExtIds })
 
-type LessonList = MentorLesson[] | undefined
+type LessonList = MentorLesson[] | null | undefined
 
 export async function getMentorLessons(lessonExtIds: string[]): Promise<MentorLesson[]> {
   const reply = await httpPost<LessonList | Record<string, LessonList>>('/v2/ai-mentor/lessons', {

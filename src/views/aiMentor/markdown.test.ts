@@ -13,8 +13,8 @@ it.each([
     '<ol start="3"><li><em>a</em><ul><li><code>&lt;b&gt;</code></li></ul></li><li>c</li></ol>',
   ],
   [
-    '[a](https://b.example "c") ![d](e.png)',
-    '<p><a href="https://b.example" title="c">a</a> <img src="e.png" alt="d"></p>',
+    '[a](https://b.example "c") ![d](/storage/e.png) ![f](https://b.example/f.png?secret)',
+    '<p><a href="https://b.example" title="c">a</a> <img src="/storage/e.png" alt="d"> <a href="https://b.example/f.png?secret">f</a></p>',
   ],
   ['```js\n<b>\n```\n***', '<pre><code>&lt;b&gt;\n</code></pre><hr>'],
   [

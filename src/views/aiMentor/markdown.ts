@@ -1,6 +1,7 @@
 // Markdown as the mentor writes it. Import this only in screens that are loaded on demand: the parser is heavy.
 import MarkdownIt, { type Token } from 'markdown-it'
 import { h, type VNodeArrayChildren } from 'vue'
+import { isStoredFile } from '@/core/navigation/addresses'
 
 const markdown = new MarkdownIt({ html: false, breaks: true, linkify: false })
 
@@ -26,6 +27,14 @@ const parse = (text: unknown) => (typeof text === 'string' ? markdown.parse(text
  */
 export const toNodes = (text: unknown) => nodesOf(parse(text))
 
+/** Fetching a picture tells its site what stands in the address: only those of the service show by themselves. */
+function pictureOf(token: Token) {
+  const src = String(token.attrGet('src') ?? '')
+  const title = token.attrGet('title') ?? undefined
+  const alt = token.content
+  return isStoredFile(src) ? h('img', { src, alt, title }) : h('a', { href: src }, alt || src)
+}
+
 function nodesOf(tokens: Token[]): VNodeArrayChildren {
   const levels: VNodeArrayChildren[] = [[]]
   const openings: Token[] = []
@@ -44,7 +53,7 @@ function nodesOf(tokens: Token[]): VNodeArrayChildren {
     if (nodes) siblings.push(h(tag, attributes, nodes))
     else if (type === 'inline') siblings.push(...nodesOf(token.children!))
     else if (type === 'text') siblings.push(content)
-    else if (type === 'image') siblings.push(h('img', { ...attributes, alt: content }))
+    else if (type === 'image') siblings.push(pictureOf(token))
     else if (type === 'fence' || type === 'code_block') siblings.push(h('pre', h('code', content)))
     else siblings.push(h(type === 'softbreak' ? 'br' : tag, attributes, content))
   }

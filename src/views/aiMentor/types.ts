@@ -11,7 +11,7 @@ interface MentorCourse {
 export interface MentorCourseCard {
   /** "source": the answer draws on them; "advice" and "asked": it recommends them. */
   kind?: string
-  courses?: MentorCourse[]
+  courses?: MentorCourse[] | null
 }
 
 /** A skill that the learner has shown; its texts are Markdown. */
@@ -64,9 +64,9 @@ export interface AssessmentPhase {
 export interface AssessmentTurnRecord {
   artifact?: {
     content?: string | null
-    payload?: { report?: AssessmentReport }
-    evaluation_phase_status?: { status?: string; message?: string; phases?: AssessmentPhase[] } | null
-  }
+    payload?: { report?: AssessmentReport | null } | null
+    evaluation_phase_status?: { status?: string; message?: string; phases?: AssessmentPhase[] | null } | null
+  } | null
 }
 
 export interface MentorTurn extends AssessmentTurnRecord {
@@ -74,15 +74,15 @@ export interface MentorTurn extends AssessmentTurnRecord {
   /** "user"; any other is the mentor. */
   role: string
   /** "artifact": an assessment report */
-  kind?: string
-  content?: string
-  text?: string
+  kind?: string | null
+  content?: string | null
+  text?: string | null
   courseCard?: MentorCourseCard | null
   favoriteId?: string | null
   /** 1 given, 2 not given */
-  isAha?: number
+  isAha?: number | null
   ahaId?: string | null
-  payload?: { report?: AssessmentReport }
+  payload?: { report?: AssessmentReport | null } | null
 }
 
 export interface MentorMessage {

@@ -1,4 +1,4 @@
-import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
+import { httpPost, type PageQuery, type PageResult } from '@/core/service/http'
 import { getShown } from '@/core/service/shown'
 import type { IdentityForm } from './identity/identity'
 import type {
@@ -7,7 +7,6 @@ import type {
   CampNews,
   CampRecord,
   JoinedCamp,
-  MunityDetail,
   MyGroup,
   OpenCamp,
   PlanBase,
@@ -80,6 +79,4 @@ export const calendarActivityList = (year: number | undefined) =>
 
 // The camp's community
 const FUTURE = '/v2/operation/communityFuture'
-export const getMunityDetail = (munityId: string) =>
-  httpGet<MunityDetail>(`${FUTURE}/munityDetail`, { munityId })
 export const getMyGroup = (munityId: string) => getShown<MyGroup[]>(`${FUTURE}/getMyGroup`, { munityId })

@@ -1,7 +1,6 @@
 // Camps as the service sends them. Yes/no members hold 1 for yes and 2 for no.
 import type { CampEntry } from '@/components/camps/campScreen'
 import type { Positions } from '@/core/service/positions'
-import type { UserRecord } from '@/platform/userRecord'
 
 /** Where a camp stands, in the lists of camps. */
 export const CampState = {
@@ -243,15 +242,6 @@ export interface CalendarCamp extends CampEntry {
   maxMemberNum?: number
   joinUserNum?: number
   abilityStatus?: number
-}
-
-/** The camp's community; 2: its ranking by posts, by Aha or by score is off. */
-export interface MunityDetail {
-  /** The viewer, as the service knows them now */
-  user?: UserRecord
-  speckTop?: number
-  ahaTop?: number
-  scoreTop?: number
 }
 
 export interface MyGroup extends CampGroup {

@@ -1,16 +1,16 @@
 import type { PersonalCase } from '@/components/cases/types'
+import type { GroupIds } from '@/components/community/api'
 import type { ScoreRankingReply } from '@/components/community/ranking'
+import type { MunityDetail } from '@/components/community/types'
 import type { UgcRecord } from '@/components/post/types'
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
-import type { CampusBanner, CampusName, Community, GroupDetail, HotTopic } from './types'
+import type { CampusBanner, CampusName, HotTopic } from './types'
 
 const FUTURE = '/v2/operation/communityFuture'
 const CAMPUS = '/v2/operation/campus'
 
 export const rootMunityTab = () => httpGet<{ munityId: string }[]>(`${FUTURE}/rootMunityTab`)
 export const campMunityByEnUser = () => httpGet<CampusName[]>(`${FUTURE}/campMunityByEnUser`)
-export const getMunityDetail = (munityId: string) =>
-  httpGet<Community>(`${FUTURE}/munityDetail`, { munityId })
 export const campusBannerList = () => httpGet<CampusBanner[]>(`${CAMPUS}/campusBannerList`)
 
 /** The feeds of the discussion tab. */
@@ -55,18 +55,12 @@ export const caseList = () => httpGet<PersonalCase[]>(`${CAMPUS}/caseList`)
 export const casePosts = ({ page, limit }: PageQuery) =>
   httpGet<PageResult<UgcRecord>>(`${CAMPUS}/caseTopicCommentList`, { page, limit })
 
-interface GroupIds {
-  munityId?: string
-  groupId?: string
-}
-/** A class is a community of its own, a group belongs to one. */
-export const getClass = (ids: GroupIds) => httpGet<GroupDetail>(`${FUTURE}/munityDetail`, ids)
-export const getGroup = (ids: GroupIds) => httpGet<GroupDetail>('/v2/operation/community/groupDetail', ids)
+export const getGroup = (ids: GroupIds) => httpGet<MunityDetail>('/v2/operation/community/groupDetail', ids)
 
 export const groupUgcList = (query: PageQuery, filter: { oneMagId?: string; selectType: number }) =>
   httpGet<PageResult<UgcRecord>>(`${FUTURE}/groupUgcList`, { ...query, ...filter, type: 3 })
 
-export const groupSave = (group: Pick<GroupDetail, 'groupId' | 'name' | 'intro' | 'avatar'>) =>
+export const groupSave = (group: Pick<MunityDetail, 'groupId' | 'name' | 'intro' | 'avatar'>) =>
   httpPost(`${FUTURE}/groupSave`, group)
 
 /** The learners of a camp by their score. */

@@ -1,6 +1,5 @@
 import type { MunityTheme, ThemeListItem } from '@/components/cards/types'
-import type { Positions } from '@/core/service/positions'
-import type { UserRecord } from '@/platform/userRecord'
+import type { MunityDetail } from '@/components/community/types'
 
 /** One of the user's campuses. */
 export interface CampusName {
@@ -8,28 +7,7 @@ export interface CampusName {
   showName: string
 }
 
-export interface Community {
-  munityId: string
-  /** 1: the viewer may start topics in it. */
-  twCreater?: number
-  myPositions?: Positions
-  /** The viewer's own record, as the service knows it now. */
-  user?: UserRecord
-}
-
-/** A class or a group as its own page reads it. */
-export interface GroupDetail extends Partial<Community> {
-  groupId?: string
-  name?: string
-  intro?: string
-  /** The picture: its file and its address. */
-  avatar?: string
-  avatarUrl?: string
-  memberAvatar?: { avatar?: string }[]
-  memberNum?: number
-  /** 4: the viewer leads the group. */
-  selfRoleType?: number
-}
+export type Community = MunityDetail & { munityId: string }
 
 export interface CampusBanner {
   embId: string

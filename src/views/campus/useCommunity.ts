@@ -1,6 +1,8 @@
 import { ref, shallowRef } from 'vue'
+import { munityDetail } from '@/components/community/api'
 import { saveViewer } from '@/components/community/communityViewer'
 import { useNetworkReturn } from '@/composables/useNetworkReturn'
+import { isThere } from '@/core/service/nulls'
 import { positionIds } from '@/core/service/positions'
 import { showFailure, isRefusal } from '@/core/service/results'
 import { getStoredToken } from '@/core/session/session'
@@ -30,10 +32,10 @@ export function useCommunity() {
     // Posts and topics find their place also when the rest of it doesn't come.
     communityDetail.value = { munityId }
     try {
-      const detail = await api.getMunityDetail(munityId)
-      saveViewer(detail.user, token)
-      communityPositionIds.value = positionIds(detail.myPositions)
-      communityDetail.value = detail
+      const detail = await munityDetail({ munityId })
+      saveViewer(detail?.user, token)
+      communityPositionIds.value = positionIds(detail?.myPositions)
+      communityDetail.value = { ...detail, munityId }
     } catch (error) {
       isDetailMissing = !isRefusal(error)
       showFailure(error, t('app.failed_7'))
@@ -44,11 +46,12 @@ export function useCommunity() {
   async function find() {
     hasFailed = false
     try {
-      const [roots, own] = await Promise.all([api.rootMunityTab(), api.campMunityByEnUser()])
-      campMunityByEnUserList.value = own.filter(Boolean)
+      const [campuses, own] = await Promise.all([api.rootMunityTab(), api.campMunityByEnUser()])
+      campMunityByEnUserList.value = (own ?? []).filter(isThere)
       const first = campMunityByEnUserList.value[0]
       if (first) {
         communityActiveId.value = first.munityId
+        const roots = (campuses ?? []).filter(isThere)
         const root = roots.find(({ munityId }) => munityId === first.munityId) ?? roots[0]
         // A tenant without a community has no campus yet: its place stays as it is.
         if (!root) return

@@ -1,21 +1,12 @@
 import { computed, onMounted, watch } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
 import { useMiniProgram } from '@/composables/useMiniProgram'
-import {
-  buildShareLink,
-  copyLink,
-  feishuJsAuth,
-  recordShare,
-  shareByHost,
-  shareCardToFeishu,
-  type SharePayload,
-} from '@/core/links/share'
+import { feishuJsAuth, share } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
 import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
-import { getXapiActor, pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { forwarded, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
 import { timestampId } from '@/core/texts/ids'
-import { buildQueryString } from '@/core/texts/query'
-import { isFeishu, postToMiniProgram } from '@/platform/host'
+import { isFeishu, postToMiniProgram, shellHost } from '@/platform/host'
 
 interface SharedTopic {
   name?: string
@@ -31,7 +22,6 @@ interface SharedTopic {
 export function useTopicShare(path: string, id: string, getTopic: () => SharedTopic | undefined) {
   /** All links of one visit carry it. */
   const clickId = timestampId()
-  const link = (origin?: 'share') => buildShareLink(path + buildQueryString({ id, origin }), clickId)
 
   const isInside = useMiniProgram()
   const isOffered = computed(() => !isInside.value)
@@ -43,46 +33,23 @@ export function useTopicShare(path: string, id: string, getTopic: () => SharedTo
     if (isShown.value && name) postToMiniProgram({ title: name, imageUrl: miniImageUrl })
   })
 
-  function payload(): SharePayload {
-    const { name = '', introduction = '', ossImageSh = '', miniImageUrl } = getTopic() ?? {}
-    const statement = {
-      verb: VERBS.forwarded,
-      object: link(),
-      objectType: TYPES.category,
-      objectNameCN: name,
-      objectDescriptionsCN: introduction,
-    }
-    return {
-      title: name,
-      desc: introduction,
-      link: link(),
-      imgUrl: ossImageSh,
-      miniImageUrl,
-      xapi: { ...getXapiActor(), ...statement },
-    }
-  }
-
-  function share() {
-    recordShare(ToolbarCode.Topic, id, clickId)
-    if (path !== paths.Topic && isFeishu()) {
-      void shareCardToFeishu({ type: FeishuCardType.Topic, id })
-      void copyLink(link('share'))
-      return
-    }
-    sendStatement({
-      verb: VERBS.forwarded,
-      object: pageObject(path, { id }),
-      objectType: TYPES.category,
-      objectNameCN: '',
-      objectDescriptionsCN: '',
-    })
-    void shareByHost({
-      feishuCard: { type: FeishuCardType.Topic, topicExtId: id },
-      payload: payload(),
-      isShellFirst: true,
-      link: link('share'),
+  function shareTopic() {
+    const { name, introduction, ossImageSh, miniImageUrl } = getTopic() ?? {}
+    const isPlain = path === paths.Topic
+    if (isPlain || !isFeishu()) sendStatement(forwarded(pageObject(path, { id }), TYPES.category))
+    const type = FeishuCardType.Topic
+    void share({
+      path,
+      query: { id },
+      copiedQuery: { id, origin: 'share' },
+      counted: { toolbarCode: ToolbarCode.Topic, id, clickId },
+      card: { title: name, desc: introduction, imgUrl: ossImageSh, miniImageUrl },
+      ...(isPlain
+        ? // A shell comes before Feishu here.
+          { feishuCard: shellHost() ? undefined : { type, topicExtId: id } }
+        : { feishuCard: { type, id }, alsoCopiedIn: 'feishu' }),
     })
   }
 
-  return { isOffered, share }
+  return { isOffered, share: shareTopic }
 }

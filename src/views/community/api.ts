@@ -1,5 +1,6 @@
 import type { UgcRecord } from '@/components/post/types'
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
+import { dropNulls } from '@/core/service/nulls'
 
 interface CalledClassmate {
   enterpriseUserId: string
@@ -33,8 +34,8 @@ interface PostDetail {
 }
 
 /** A post with every reply. */
-export const communityUgcDetail = (ugcId: string) =>
-  httpGet<PostDetail>(`${FUTURE}/communityUgcDetail`, { page: 1, limit: 9999, ugcId })
+export const communityUgcDetail = async (ugcId: string) =>
+  dropNulls(await httpGet<PostDetail>(`${FUTURE}/communityUgcDetail`, { page: 1, limit: 9999, ugcId }))
 
 /** Likes a post, or takes that back. */
 export const saveLike = (oneId: string, type: number) => httpPost(`${FUTURE}/saveLike`, { oneId, type })

@@ -1,4 +1,5 @@
 // The daily debate: its record, and when a tap on a side counts.
+import { isThere } from '@/core/service/nulls'
 import { toNumber } from '@/core/texts/figures'
 import type { DebateRecord } from './types'
 
@@ -14,7 +15,10 @@ function toDebate(record: DebateRecord) {
     redSideNum: toNumber(record.redSideNum),
     blueSideNum: toNumber(record.blueSideNum),
     userNum: toNumber(record.userNum),
-    avatarList: (Array.isArray(avatarList) ? avatarList : []).filter((user) => user?.avatarUrl).slice(0, 3),
+    avatarList: (Array.isArray(avatarList) ? avatarList : [])
+      .filter(isThere)
+      .filter(({ avatarUrl }) => avatarUrl)
+      .slice(0, 3),
     needsReason: Number(record.debateSpeck) === 1,
   }
 }

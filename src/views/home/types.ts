@@ -25,10 +25,10 @@ export interface DebateRecord {
   /** The viewer's side; 0 for none. */
   sideType?: Count
   userNum?: Count
-  avatarList?: { avatarUrl?: string }[]
+  avatarList?: ({ avatarUrl?: string } | null)[] | null
   themeId?: string
   oneId?: string
-  theme?: { themeId?: string }
+  theme?: { themeId?: string } | null
   /** 1: `times` says how many votes are left. 2: one vote, and `isVote` 1 when it is spent. */
   debateRevote?: number
   times?: number

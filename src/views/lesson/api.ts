@@ -1,8 +1,9 @@
 import type { ThemeListItem } from '@/components/cards/types'
-import type { FrameRecord } from '@/components/lesson/api'
-import type { DirectoryLesson, LessonDetail } from '@/components/lesson/types'
+import { getFrames } from '@/components/lesson/api'
+import type { DirectoryLesson, LessonDetail, LessonItem, LessonSection } from '@/components/lesson/types'
 import type { UgcRecord } from '@/components/post/types'
 import { httpGet, httpPost, type PageQuery, type PageResult } from '@/core/service/http'
+import { dropNulls } from '@/core/service/nulls'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'
@@ -20,8 +21,11 @@ interface FrameQuery extends LessonVersion {
   abilityPathId?: string
 }
 
-export type LessonReply = Omit<LessonDetail, 'extension'> & {
-  extension?: LessonDetail['extension'] | null
+type SectionReply = Omit<LessonSection, 'content' | 'isFoldOpen'> & { content?: LessonItem[] }
+
+export type LessonReply = Omit<LessonDetail, 'extension' | 'content'> & {
+  extension?: LessonDetail['extension']
+  content?: { lessonFrameId: string; sections?: SectionReply[] }
   /** 1: the learner may read the lesson. */
   enterpriseAuth?: number
 }
@@ -32,14 +36,14 @@ export const lessonSectionList = (lessonFrameId: string) =>
   httpGet('/v2/c/study/lessonSectionList', { lessonFrameId })
 
 // The same for lessons that aren't published yet.
-export const lessonFrameView = (query: LessonVersion) =>
-  httpGet<FrameRecord[]>('/v2/c/study/lessonFrameView', query)
+export const lessonFrameView = (query: LessonVersion) => getFrames('/v2/c/study/lessonFrameView', query)
 export const getLessonView = (query: FrameQuery) => httpGet<LessonReply>(`${LEARNING}/getLessonView`, query)
 
+const getDirectory = async (path: string, query: object) =>
+  dropNulls(await httpGet<DirectoryLesson[]>(LEARNING + path, query)) ?? []
 export const getTopicDirectory = (lessonExtId: string, topicExtId: string) =>
-  httpGet<DirectoryLesson[]>(`${LEARNING}/getTopicDirectory`, { lessonExtId, topicExtId })
-export const getAbilityDirectory = (planExtId: string) =>
-  httpGet<DirectoryLesson[]>(`${LEARNING}/getAbilityDirectory`, { planExtId })
+  getDirectory('/getTopicDirectory', { lessonExtId, topicExtId })
+export const getAbilityDirectory = (planExtId: string) => getDirectory('/getAbilityDirectory', { planExtId })
 
 /** The learner has seen that the lesson is complete. */
 export const userFinishLessonRead = (lessonExtId: string) =>
@@ -54,11 +58,11 @@ export interface UnitTask {
 export interface LessonUnitView {
   /** Percent */
   rate: number
-  items: { name: string; list?: UnitTask[] }[]
+  items: { name?: string; list?: UnitTask[] }[]
 }
 
 export const lessonUnitView = (lessonExtId: string) =>
-  httpGet<LessonUnitView>(`${LEARNING}/lessonUnitView`, { lessonExtId })
+  httpGet<Partial<LessonUnitView>>(`${LEARNING}/lessonUnitView`, { lessonExtId })
 
 export const annexDetail = (annexExtId: string) =>
   httpGet<{ title: string; content: string }>(`${LEARNING}/annexDetail`, { annexExtId })

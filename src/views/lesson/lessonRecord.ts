@@ -47,6 +47,8 @@ export interface LessonRecord {
   /** Why the service refuses the lesson; 0 without a reason. */
   vacancyCode?: number
   community: ResourceCommunity
+  /** What the learner is writing, by item; see `useWriting`. */
+  readonly writings: Map<string, object>
 
   /**
    * Marks an item as completed, here and in the frames, and looks whether that completes the frame. A save
@@ -59,9 +61,9 @@ export interface LessonRecord {
   reportStay: () => void
   /**
    * Asks the service for the item as it is now and puts that into its record. The other blocks, and what the
-   * learner has typed there, stay as they are.
+   * learner has typed there, stay as they are. `isVisit`: it is reported as another visit to the lesson.
    */
-  reload: (item: LessonItem) => Promise<void>
+  reload: (item: LessonItem, options?: { isVisit?: boolean }) => Promise<void>
 }
 
 const lessonKey: InjectionKey<LessonRecord> = Symbol('lesson')

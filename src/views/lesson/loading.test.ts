@@ -57,7 +57,7 @@ async function openLesson() {
 
 const itemsOf = ({ lessonDetail }: LessonRecord) => lessonDetail!.content.sections[0]!.content as Note[]
 const jobsOf = ({ frames }: LessonRecord) =>
-  frames.flatMap(({ sections }) => sections[0]!.jobs.filter(({ isFinish }) => isFinish === 1))
+  frames.flatMap(({ sections }) => sections[0]!.jobs!.filter(({ isFinish }) => isFinish === 1))
 
 test('a block gets its item anew, while the others keep what was typed', async () => {
   content = { first: [note('files', { files: ['a'], draft: 'x' }), note('essay')] }
@@ -65,7 +65,7 @@ test('a block gets its item anew, while the others keep what was typed', async (
   const [files, essay] = itemsOf(lesson) as [Note, Note]
   essay.draft = 'half a sentence'
   content.first = [note('files', { files: ['a', 'b'] }), note('essay')]
-  await lesson.reload(files)
+  await lesson.reload(files, { isVisit: true })
   expect(files).toEqual(note('files', { files: ['a', 'b'] }))
   expect(itemsOf(lesson)[1]).toMatchObject({ draft: 'half a sentence' })
 

@@ -9,6 +9,7 @@ import {
   isCancelled,
   isRefusal,
   needsNoWord,
+  noteOwnFault,
   ResultCode,
   resultCode,
   showFailure,
@@ -40,8 +41,8 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
   let isShown = false
   /** The page is out of sight. */
   let isPaused = false
-  /** The ids of items whose blocks want them as they are now. */
-  const outdated = new Set<string>()
+  /** The ids of items whose blocks want them as they are now, and whether that counts as a visit. */
+  const outdated = new Map<string, boolean>()
   const { code: lessonCode, versionId, activityId, abilityPathId } = query
   const version = { lessonCode, versionId }
   const origin = isFromPlan(query) ? 2 : undefined
@@ -59,6 +60,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     ...drawing.state,
     vacancyCode: undefined,
     community: {},
+    writings: new Map(),
     completeItem,
     checkFinish: events.checkFinish,
     reportStay: () => window.PageStayTime?.sendPageStayTime(),
@@ -82,7 +84,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
 
   /** Only a refusal takes away what is on show. */
   function handleFailure(error: unknown) {
-    console.warn('Lesson not loaded', error)
+    noteOwnFault(error)
     if (isRefusal(error) && !needsNoWord(error)) return refuse(resultCode(error))
     lesson.isLoading = false
     const last = lesson.frames.find(
@@ -103,7 +105,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     try {
       const frames = await (isPreview ? lessonFrameView(version) : lessonFrameList({ ...version, origin }))
       if (!isNewest()) return
-      lesson.frames = (frames ?? []).map((frame, i) => ({ ...frame, id: i + 1 }))
+      lesson.frames = frames.map((frame, i) => ({ ...frame, id: i + 1 }))
       const frame =
         isPreview && query.lFId
           ? lesson.frames.find(({ lessonFrameId }) => lessonFrameId === query.lFId)
@@ -137,7 +139,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     try {
       const reply = await getFrame(frame.lessonFrameId)
       if (!isNewest()) return
-      if (!isPreview && reply.enterpriseAuth !== 1) return refuse()
+      if (!reply || (!isPreview && reply.enterpriseAuth !== 1)) return refuse()
       show(prepareLesson(isPreview ? { ...reply, extension: {} } : reply))
     } catch (error) {
       if (isNewest() && !isCancelled(error)) handleFailure(error)
@@ -155,8 +157,8 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     events.onOpen(detail, false)
   }
 
-  async function reload({ lessonWorkshopId }: LessonItem) {
-    outdated.add(lessonWorkshopId)
+  async function reload({ lessonWorkshopId }: LessonItem, { isVisit = false } = {}) {
+    outdated.set(lessonWorkshopId, isVisit)
     await renewItems()
   }
 
@@ -167,13 +169,14 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     const reply = await getFrame(lesson.currentLessonFrameId).catch(() => undefined)
     if (!reply || !isNewest()) return
     const { sections } = prepareLesson(reply).content
-    for (const id of outdated) {
+    for (const id of outdated.keys()) {
       const item = findItem(openSections(), id)?.item
       const fresh = findItem(sections, id)?.item
       if (item && fresh) renew(item, fresh)
     }
+    const isVisit = [...outdated.values()].includes(true)
     outdated.clear()
-    events.onOpen(lesson.lessonDetail!, true)
+    if (isVisit) events.onOpen(lesson.lessonDetail!, true)
   }
 
   /** What is still on its way waits until the page is back. */

@@ -36,7 +36,6 @@ const reply = (lang: number): LessonReply => ({
         name: '',
         isFold: 1,
         isHide: 2,
-        isFoldOpen: true,
         content: [
           { lessonWorkshopId: '1', toolbarCode: 1102 },
           { lessonWorkshopId: '2', toolbarCode: 1121, videos: [{}, {}] },
@@ -63,4 +62,26 @@ test.each([
   ])
   // Empty records stand for what a lesson doesn't have.
   expect([abilityPath, extension.topic, extension.lastLesson]).toEqual([undefined, undefined, undefined])
+})
+
+test('what the service has null for isn’t there, and an item without its questions leaves a gap', () => {
+  const item = (lessonWorkshopId: string, toolbarCode: number, more: object) => ({
+    lessonWorkshopId,
+    toolbarCode,
+    ...more,
+  })
+  const { content, ...rest } = reply(1)
+  const items = [
+    null,
+    item('group', 1711, { questionList: null }),
+    item('choice', 1711, { questionList: [null, { radioId: 'a', options: null, userAnswer: null }] }),
+    item('text', 1101, { content: null }),
+  ]
+  const sections = [null, { ...content!.sections![0]!, content: items }] as never
+  const [section] = prepareLesson({ ...rest, content: { ...content!, sections } }).content.sections
+  expect(section!.content).toEqual([
+    item('choice', 1711, { questionList: [{ radioId: 'a', options: [] }] }),
+    item('text', 1101, {}),
+  ])
+  expect(prepareLesson({ ...rest, content: null as never }).content.sections).toEqual([])
 })

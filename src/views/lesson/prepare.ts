@@ -2,6 +2,7 @@
 import type { LessonDetail, LessonFrame, LessonItem } from '@/components/lesson/types'
 import { relativeAssetPath } from '@/core/navigation/addresses'
 import { ToolbarCode } from '@/core/service/kinds'
+import { dropNulls } from '@/core/service/nulls'
 import { t, tIn, type LangCode } from '@/i18n'
 import type { LessonReply } from './api'
 import { languageOf } from './language'
@@ -13,6 +14,10 @@ interface ItemParts extends LessonItem {
   videos?: { defaultSubtitle?: string }[]
   exts?: { id?: number }[]
   content?: unknown
+  options?: unknown[]
+  questions?: { options?: unknown[] }[]
+  questionList?: { options?: unknown[] }[]
+  items?: LessonItem[]
 }
 
 function numberParts(item: ItemParts): void {
@@ -34,18 +39,48 @@ const ITEM_CHANGES: Partial<Record<number, (item: ItemParts, language: LangCode)
   [ToolbarCode.Pages]: numberParts,
 }
 
+/** The lists without which an item is nothing, by its kind. */
+const MAIN_LISTS: Partial<Record<number, keyof ItemParts>> = {
+  [ToolbarCode.Reflection]: 'questions',
+  [ToolbarCode.Survey]: 'questions',
+  [ToolbarCode.RadioChoiceFeedback]: 'options',
+  [ToolbarCode.MultipleChoice]: 'options',
+  [ToolbarCode.RadioChoice]: 'options',
+  [ToolbarCode.RadioChoiceGroup]: 'questionList',
+  [ToolbarCode.ShortGroup]: 'questionList',
+  [ToolbarCode.TrueOrFalseGroup]: 'questionList',
+  [ToolbarCode.MultipleChoiceGroup]: 'questionList',
+  [ToolbarCode.ContextMultipleChoiceGroup]: 'questionList',
+  [ToolbarCode.TopicConversationGroup]: 'items',
+}
+
+/** One that lacks what it is about leaves a gap; its neighbours stay. */
+function isDrawable(item: ItemParts): boolean {
+  const list = MAIN_LISTS[item.toolbarCode]
+  return !list || Array.isArray(item[list])
+}
+
+function prepareItem(item: ItemParts, language: LangCode): LessonItem {
+  for (const question of [...(item.questionList ?? []), ...(item.questions ?? [])]) question.options ??= []
+  ITEM_CHANGES[item.toolbarCode]?.(item, language)
+  return item
+}
+
 /** The service sends an empty record for what a lesson doesn't have. */
-const known = <T extends object>(record: T | null | undefined) =>
+const known = <T extends object>(record: T | undefined) =>
   record && Object.keys(record).length ? record : undefined
 
-export function prepareLesson(reply: LessonReply): LessonDetail {
+export function prepareLesson(record: LessonReply): LessonDetail {
+  const reply = dropNulls(record)
   const { topic, lastLesson, nextLesson, planExtension } = reply.extension ?? {}
-  for (const section of reply.content.sections) {
-    section.isFoldOpen = section.isFold !== FOLDABLE
-    for (const item of section.content) ITEM_CHANGES[item.toolbarCode]?.(item, languageOf(reply))
-  }
+  const sections = (reply.content?.sections ?? []).map((section) => ({
+    ...section,
+    isFoldOpen: section.isFold !== FOLDABLE,
+    content: (section.content ?? []).filter(isDrawable).map((item) => prepareItem(item, languageOf(reply))),
+  }))
   return {
     ...reply,
+    content: { lessonFrameId: reply.content?.lessonFrameId ?? '', sections },
     abilityPath: reply.abilityPath?.planName ? reply.abilityPath : undefined,
     extension: {
       topic: known(topic) && {

@@ -2,11 +2,11 @@
 // colleagues, which leads them through the check of their company.
 import { lessonStatement } from '@/components/lesson/lessonStatement'
 import type { LessonDetail } from '@/components/lesson/types'
-import { buildShareLink, type SharePayload } from '@/core/links/share'
+import type { Shared } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
-import { getXapiActor, pageObject } from '@/core/service/xapi'
+import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
+import { getXapiActor } from '@/core/service/xapi'
 import { readUserInfo } from '@/core/session/session'
-import { buildQueryString } from '@/core/texts/query'
 import { t } from '@/i18n'
 import type { CoLearningState } from './api'
 import type { LessonPageQuery } from './lessonRecord'
@@ -18,45 +18,51 @@ export interface SharedLesson {
   clickId: string
 }
 
-export function regularLink({ query, clickId }: SharedLesson, origin?: 'share'): string {
-  const { code, versionId, abilityPathId } = query
-  return buildShareLink(paths.Lesson + buildQueryString({ code, versionId, abilityPathId, origin }), clickId)
+export const countedLesson = ({ lesson, clickId }: SharedLesson) => ({
+  toolbarCode: ToolbarCode.Lesson,
+  id: lesson.lessonExtId,
+  clickId,
+})
+
+export function regularShare(shared: SharedLesson): Shared {
+  const { code, versionId, abilityPathId } = shared.query
+  const query = { code, versionId, abilityPathId }
+  return {
+    path: paths.Lesson,
+    query,
+    copiedQuery: { ...query, origin: 'share' },
+    counted: countedLesson(shared),
+    card: lessonCard(shared),
+    feishuCard: { type: FeishuCardType.Lesson, code, versionId },
+  }
 }
 
-/** The text that browsers copy; it ends in the link. */
-export function invitationText({ lesson, query }: SharedLesson, state: CoLearningState): string {
+/** Browsers copy it once it is paid. */
+export function invitation(shared: SharedLesson, state: CoLearningState, payment: Promise<unknown>): Shared {
+  const { code: lessonCode, versionId, abilityPathId } = shared.query
   const { enterpriseId, enterpriseName, userName } = state
-  const link = pageObject(paths.AccountResourceVerify, {
-    lessonCode: query.code,
-    versionId: query.versionId,
-    enterpriseId,
-    abilityPathId: query.abilityPathId,
-    userId: readUserInfo().userId,
-  })
-  return t('app.invitedyoutolearn', { enterpriseName, userName, lessonName: lesson.name }) + link
+  const { userId } = readUserInfo()
+  const invites = t('app.invitedyoutolearn', { enterpriseName, userName, lessonName: shared.lesson.name })
+  return {
+    path: paths.AccountResourceVerify,
+    query: { lessonCode, versionId, enterpriseId, userId, abilityPathId },
+    // The same in another order.
+    copiedQuery: { lessonCode, versionId, enterpriseId, abilityPathId, userId },
+    toCopy: (link) => payment.then(() => invites + link),
+    card: lessonCard(shared),
+  }
 }
 
-/** What the native shells share; with a `state` it is an invitation. */
-export function sharePayload(shared: SharedLesson, state?: CoLearningState): SharePayload {
-  const { lesson, query } = shared
+/** What the native shells show, and know of the lesson. */
+function lessonCard({ lesson, query }: SharedLesson): Shared['card'] {
   const { lessonCode, versionId, name, introduction, ossImage, ossImagePc, lessonType, extension } = lesson
   const { topic, planExtension } = extension
-  const user = readUserInfo()
-  const invitationLink = () =>
-    pageObject(paths.AccountResourceVerify, {
-      lessonCode: query.code,
-      versionId: query.versionId,
-      enterpriseId: state?.enterpriseId,
-      userId: user.userId,
-      abilityPathId: query.abilityPathId,
-    })
   return {
     title: name,
-    desc: introduction ?? '',
-    link: state ? invitationLink() : regularLink(shared),
-    imgUrl: ossImagePc ?? '',
+    desc: introduction,
+    imgUrl: ossImagePc,
     miniImageUrl: lesson.miniImageUrl,
-    xapi: { ...getXapiActor(), ...lessonStatement('forwarded', lesson, query, user) },
+    xapi: { ...getXapiActor(), ...lessonStatement('forwarded', lesson, query, readUserInfo()) },
     lesson: {
       lessonCode,
       versionId,

@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
 import { useLatest } from '@/composables/useLatest'
+import { dropNulls } from '@/core/service/nulls'
 import { lessonUnitView, userFinishLessonRead, type LessonUnitView } from './api'
 import { isFrameComplete } from './completion'
 import type { LessonRecord } from './lessonRecord'
@@ -28,7 +29,7 @@ export function useCompletion(getRecord: () => LessonRecord) {
   async function getLessonUnitView() {
     const isNewest = begin()
     const { lessonExtId } = getRecord().lessonDetail!
-    const reply = await lessonUnitView(lessonExtId).catch(() => undefined)
+    const reply = dropNulls(await lessonUnitView(lessonExtId).catch(() => undefined))
     if (reply && isNewest()) progress.value = { rate: reply.rate ?? 0, items: reply.items ?? [] }
   }
 

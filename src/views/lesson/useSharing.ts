@@ -1,17 +1,17 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref, toRef } from 'vue'
 import { useMiniProgram } from '@/composables/useMiniProgram'
-import { recordShare, shareByHost, shareCardToFeishu } from '@/core/links/share'
+import { useSection } from '@/composables/useSection'
+import { recordShare, share } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
 import { askConfirm } from '@/core/page/feedback'
-import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
 import { showFailure } from '@/core/service/results'
-import { pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
+import { forwarded, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
 import { timestampId } from '@/core/texts/ids'
 import { currentLang, ENGLISH, t } from '@/i18n'
 import { isFeishu, shellHost } from '@/platform/host'
 import { checkUserShared, resourcesShare, type CoLearningState } from './api'
 import type { LessonRecord } from './lessonRecord'
-import { invitationText, regularLink, sharePayload, type SharedLesson } from './sharing'
+import { countedLesson, invitation, regularShare, type SharedLesson } from './sharing'
 
 const YES = 1
 /** Points that an invitation costs. */
@@ -20,55 +20,44 @@ const PRICE = 1
 /** Shares the lesson: as a card in Feishu, else as a link or, for a point, as an invitation to colleagues. */
 export function useSharing(getLesson: () => LessonRecord) {
   const clickId = timestampId()
-  const state = shallowRef<CoLearningState>({})
   const isChoosing = ref(false)
   /** The mini program has a share button of its own. */
   const isInside = useMiniProgram()
   const isOffered = computed(() => !isInside.value)
 
-  const version = () => ({ lessonCode: getLesson().query.code, versionId: getLesson().query.versionId })
+  const { isPreview, query } = getLesson()
+  const version = { lessonCode: query.code, versionId: query.versionId }
+  const section = useSection(
+    () => checkUserShared(version),
+    (reply): CoLearningState => reply,
+    {},
+    // Nobody shares a page without a lesson, or one that isn't published yet.
+    { loadsWhenAsked: isPreview || !query.code },
+  )
+  const state = toRef(section, 'content')
   const shared = (): SharedLesson => {
-    const { lessonDetail, query } = getLesson()
+    const { lessonDetail } = getLesson()
     return { lesson: lessonDetail!, query, clickId }
-  }
-  const record = () => recordShare(ToolbarCode.Lesson, shared().lesson.lessonExtId, clickId)
-
-  async function loadState() {
-    state.value = (await checkUserShared(version()).catch(() => undefined)) ?? state.value
-  }
-
-  function handleOnLessonShareFeishu() {
-    const { code, versionId } = getLesson().query
-    void shareCardToFeishu({ type: FeishuCardType.Lesson, code, versionId })
-    record()
   }
 
   /** The learner taps on "share". */
   function changeShowSharingLink() {
-    if (isFeishu()) return handleOnLessonShareFeishu()
     const { isShared, sharePoint = 0 } = state.value
-    if (isShared === YES || sharePoint > 0) isChoosing.value = true
+    if (!isFeishu() && (isShared === YES || sharePoint > 0)) isChoosing.value = true
     else void shareLink()
   }
 
-  function finish(way: string | undefined) {
-    if (!way) return
-    record()
-    if (way !== 'copy') return
-    const { code, versionId } = getLesson().query
-    sendStatement({
-      verb: VERBS.forwarded,
-      object: pageObject(paths.Lesson, { code, versionId }),
-      objectType: TYPES.lesson,
-      objectNameCN: '',
-      objectDescriptionsCN: '',
-    })
-    void loadState()
+  /** The shells report by themselves. */
+  function reportCopy() {
+    const { code, versionId } = query
+    sendStatement(forwarded(pageObject(paths.Lesson, { code, versionId }), TYPES.lesson))
   }
 
   async function shareLink() {
     isChoosing.value = false
-    finish(await shareByHost({ link: regularLink(shared(), 'share'), payload: sharePayload(shared()) }))
+    const way = await share(regularShare(shared()))
+    void section.reload()
+    if (way === 'copy') reportCopy()
   }
 
   async function shareInvitation() {
@@ -76,12 +65,15 @@ export function useSharing(getLesson: () => LessonRecord) {
     const { isShared, sharePoint } = state.value
     const isPaid = isShared === YES || (await askToPay(sharePoint))
     if (!isPaid) return
-    const payment = isShared === YES ? Promise.resolve() : resourcesShare(version())
+    const payment = isShared === YES ? Promise.resolve() : resourcesShare(version)
     try {
       if (shellHost()) await payment
       // Browsers copy only right after the tap: the text goes in once the point is spent.
-      const text = payment.then(() => invitationText(shared(), state.value))
-      finish(await shareByHost({ link: '', text, payload: sharePayload(shared(), state.value) }))
+      const way = await share(invitation(shared(), state.value, payment))
+      // The point is spent, also when the invitation couldn't be copied.
+      void section.reload()
+      if (way) recordShare(countedLesson(shared()))
+      if (way === 'copy') reportCopy()
     } catch (error) {
       showFailure(error, t('app.failed_6'))
     }
@@ -100,10 +92,9 @@ export function useSharing(getLesson: () => LessonRecord) {
     state,
     isChoosing,
     isOffered,
-    loadState,
+    loadState: section.reload,
     changeShowSharingLink,
     shareLink,
     shareInvitation,
-    handleOnLessonShareFeishu,
   }
 }

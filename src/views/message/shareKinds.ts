@@ -1,4 +1,4 @@
-// What a shared link can lead to. `buildShareLink` (core/share) makes the links, the landing page reads them.
+// What a shared link can lead to. `core/links/share` makes the links, the landing page reads them.
 import * as paths from '@/core/navigation/paths'
 import { ToolbarCode } from '@/core/service/kinds'
 import { decodeSafely } from '@/core/texts/query'

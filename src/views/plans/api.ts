@@ -7,7 +7,6 @@ import type { LearntLesson, SavedLesson } from './picker/candidates'
 import type { PlanCommunity, PlanPath, PlanTopic, SelfPlan } from './types'
 
 const PLANS = '/v2/selfBuild'
-const FUTURE = '/v2/operation/communityFuture'
 
 /** A row of the plan lists. */
 export interface SelfPlanListItem extends PlanCardItem {
@@ -25,13 +24,11 @@ export const getSelfPlanMain = (planExtId: string) =>
   httpGet<SelfPlan>(`${PLANS}/getSelfPlanMain`, { planExtId })
 /** Joins the plan, or leaves it. */
 export const joinSelfPlan = (planExtId: string) => httpPost(`${PLANS}/joinSelfPlan`, { planExtId })
-export const saveSelfPlanResources = (planExtId: string, planPaths: PlanPath[]) =>
+export const saveSelfPlanResources = (planExtId: string, planPaths: (PlanPath | null)[]) =>
   httpPost(`${PLANS}/saveSelfPlanResources`, { planExtId, planPaths })
 export const setSelfPlanConfig = (planExtId: string, { publicType, twCreater }: PlanCommunity) =>
   httpPost(`${PLANS}/setSelfPlanConfig`, { publicType, twCreater, planExtId })
 
-export const getMunityDetail = (munityId?: string) =>
-  httpGet<PlanCommunity>(`${FUTURE}/munityDetail`, { munityId })
 /** The colleagues whom one can invite. */
 export const inviteUserToPlanSave = (planExtId: string, members: InviteMember[]) =>
   httpPost('/v2/operation/communityAnnounce/inviteUserToPlanSave', {

@@ -23,5 +23,5 @@ test('an order goes back with all that came, numbered and named', () => {
       ],
     },
   ])
-  expect(() => contentsOf({ ...plan, planPaths: [] })).toThrow()
+  expect(contentsOf({ ...plan, planPaths: [] })).toEqual([[], []])
 })

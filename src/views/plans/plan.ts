@@ -1,5 +1,6 @@
 // What a plan holds, and how that goes back to the service.
 import { lessonKind, ToolbarCode } from '@/core/service/kinds'
+import { isThere } from '@/core/service/nulls'
 import type { PlanPath, PlanTopic, SelfPlan, SelfPlanResource } from './types'
 
 export const PlanKind = { Lessons: 1, Topics: 2 } as const
@@ -8,11 +9,13 @@ export const isJoined = ({ isJoin }: Pick<SelfPlan, 'isJoin'>) => isJoin === 1
 /** The plan's lessons; or its topics of the branded column and its core skills. */
 export type Contents = SelfPlanResource[][]
 
-/** The resources of each item. A plan without a path can't be shown. */
+/** The resources of each item. */
 export function contentsOf({ planPaths, selfType }: SelfPlan): Contents {
-  const { items } = planPaths[0]!
+  const items = planPaths?.[0]?.items ?? []
   const itemCount = selfType === PlanKind.Topics ? 2 : 1
-  return Array.from({ length: Math.max(itemCount, items.length) }, (_, i) => items[i]?.resources ?? [])
+  return Array.from({ length: Math.max(itemCount, items.length) }, (_, i) =>
+    (items[i]?.resources ?? []).filter(isThere),
+  )
 }
 
 export const idOf = ({ lesson, topic, oneExtId }: SelfPlanResource) =>
@@ -22,11 +25,11 @@ const kindOf = ({ toolbarCode, lesson }: SelfPlanResource) =>
   toolbarCode ?? String(lesson?.lessonExtId ? lessonKind(lesson) : ToolbarCode.Topic)
 
 /** The plan's path with these contents in their order; all else goes back as it came. */
-export const pathsWith = ({ planPaths }: SelfPlan, contents: Contents): PlanPath[] => [
+export const pathsWith = ({ planPaths }: SelfPlan, contents: Contents): (PlanPath | null)[] => [
   {
-    ...planPaths[0],
+    ...planPaths?.[0],
     items: contents.map((resources, i) => ({
-      ...planPaths[0]?.items[i],
+      ...planPaths?.[0]?.items?.[i],
       resources: resources.map((resource, index) => ({
         ...resource,
         sort: index + 1,
@@ -35,7 +38,7 @@ export const pathsWith = ({ planPaths }: SelfPlan, contents: Contents): PlanPath
       })),
     })),
   },
-  ...planPaths.slice(1),
+  ...(planPaths ?? []).slice(1),
 ]
 
 /** A topic as its card draws it. */

@@ -45,12 +45,12 @@ export interface SelfPlanResource {
 }
 
 interface PlanItem {
-  resources?: SelfPlanResource[] | null
+  resources?: (SelfPlanResource | null)[] | null
 }
 
 export interface PlanPath {
   /** One with the lessons; or one with the topics of the branded column and one with the core skills. */
-  items: PlanItem[]
+  items?: (PlanItem | null)[] | null
 }
 
 export interface SelfPlan extends SelfPlanDetail {
@@ -62,8 +62,8 @@ export interface SelfPlan extends SelfPlanDetail {
   isJoin?: number
   /** Where those who learn with it talk; empty when there is no such place. */
   munityId?: string
-  /** There is one. */
-  planPaths: PlanPath[]
+  /** There is one, unless the plan is empty. */
+  planPaths?: (PlanPath | null)[] | null
 }
 
 /** What the creator has set for the plan's community. */

@@ -1,6 +1,6 @@
 // How others are invited to a sub-discussion.
 import * as paths from '@/core/navigation/paths'
-import { getXapiActor, TYPES, VERBS } from '@/core/service/xapi'
+import { forwarded, getXapiActor, TYPES } from '@/core/service/xapi'
 import { buildQueryString } from '@/core/texts/query'
 import { settings } from '@/platform/settings'
 import { invitation } from './seminar'
@@ -20,13 +20,6 @@ export function pictureRequest(record: UserSeminarRecord, query: SeminarQuery) {
   const link = `${invitation()} ${settings.H5_BASE_URL}${param}`
   return {
     ...{ seminarId, usId: query.usId, param, title, intro, startTime, endTime, address, demand, link },
-    xapi: {
-      ...getXapiActor(),
-      verb: VERBS.forwarded,
-      object: link,
-      objectType: TYPES.category,
-      objectNameCN: title,
-      objectDescriptionsCN: intro,
-    },
+    xapi: { ...getXapiActor(), ...forwarded(link, TYPES.category, title, intro) },
   }
 }

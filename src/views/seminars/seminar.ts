@@ -1,10 +1,9 @@
 // The plain seminar and the one for groups: how they differ, and what a viewer may do.
-import { sharePayload } from '@/components/seminar/sharePayload'
-import { buildShareLink, hasOwnShareLinks } from '@/core/links/share'
+import { shareCard } from '@/components/seminar/shareCard'
+import { hasOwnShareLinks, type Shared } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
-import { ToolbarCode } from '@/core/service/kinds'
+import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
 import { readUserInfo } from '@/core/session/session'
-import { buildQueryString } from '@/core/texts/query'
 import { t } from '@/i18n'
 import type { Variant } from './api'
 import type { SeminarQuery } from './source'
@@ -55,16 +54,25 @@ export function invitation(): string {
   return t('app.hi_there_invites_you_to_a_group_discussion_on_quorvix_join_now', { name })
 }
 
-/** What is shared of a seminar, by the ways that hosts and browsers have. */
-export function seminarShare(variant: Variant, query: SeminarQuery, record: SeminarRecord, clickId: string) {
-  const { seminarId, topicExtId, activityId, planExtId } = query
-  const linkWith = (origin?: 'share') => {
-    const address = buildQueryString({ seminarId, topicExtId, activityId, planExtId, origin })
-    return buildShareLink(seminarKinds[variant].path + address, clickId)
+const invite = (link: string) => `${invitation()} ${link}`
+
+/** What is shared of a seminar. */
+export function sharedSeminar(
+  variant: Variant,
+  { seminarId, topicExtId, activityId, planExtId }: SeminarQuery,
+  record: SeminarRecord,
+  clickId: string,
+): Shared {
+  const { path, toolbarCode } = seminarKinds[variant]
+  const query = { seminarId, topicExtId, activityId, planExtId }
+  return {
+    path,
+    query,
+    ...(variant === 'plain' && { copiedQuery: { ...query, origin: 'share' } }),
+    // Links that the service builds for the plain one stand alone.
+    toCopy: variant === 'plain' && hasOwnShareLinks() ? undefined : invite,
+    counted: { toolbarCode, id: seminarId ?? '', clickId },
+    card: shareCard(record),
+    feishuCard: { type: FeishuCardType.Seminar, ...query },
   }
-  const link = linkWith()
-  const payload = sharePayload(record, link)
-  if (variant === 'group') return { payload, link, text: `${invitation()} ${link}` }
-  const copied = linkWith('share')
-  return { payload, link: copied, text: hasOwnShareLinks() ? undefined : `${invitation()} ${copied}` }
 }

@@ -29,7 +29,7 @@ export interface SeminarRecord extends SeminarHead {
 /** A row of the sub-discussions that concern the viewer. */
 export interface UserSeminarListItem {
   usId: string
-  title: string
+  title?: string
   intro?: string
   /** Who started it. */
   avatar?: string
@@ -47,7 +47,7 @@ export interface UserSeminarListItem {
 export interface UserSeminarMember {
   userId: string
   avatar?: string
-  realname: string
+  realname?: string
   isCreater: number
   /** Marked as present */
   isAttend: number
@@ -98,7 +98,7 @@ export interface UserSeminarRecord extends SeminarHead {
   /** The company that it belongs to */
   enterpriseId?: string
   /** The viewer's group in a camp */
-  groupInfo?: { groupId: string; name: string; avatar?: string }
+  groupInfo?: { groupId: string; name?: string; avatar?: string }
 }
 
 export const QuestionType = { Rating: 1, Text: 2 } as const
@@ -106,7 +106,7 @@ export const QuestionType = { Rating: 1, Text: 2 } as const
 export interface SeminarFeedbackQuestion {
   /** Also shown as its number */
   id: number | string
-  title: string
+  title?: string
   /** `QuestionType` */
   type: number
 }
@@ -120,7 +120,7 @@ export interface SeminarFeedbackAnswer extends SeminarFeedbackQuestion {
 export interface SeminarFeedbackEntry {
   userId: string
   avatar?: string
-  realname: string
+  realname?: string
   department?: string
   position?: string
   scoreAvg?: number

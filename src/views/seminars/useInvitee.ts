@@ -4,8 +4,9 @@ import { getStoredToken, readUserInfo, saveLoginInfo, tellShellUser } from '@/co
 import { settings } from '@/platform/settings'
 import type { UserRecord } from '@/platform/userRecord'
 
-/** Takes over the session that the service has opened for an invited person. */
-export function takeSession(record: UserRecord): void {
+/** Takes over the session that the service has opened for an invited person, if it has. */
+export function takeSession(record: UserRecord | null): void {
+  if (!record) return
   saveLoginInfo(record)
   tellShellUser(record)
 }

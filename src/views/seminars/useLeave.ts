@@ -26,12 +26,12 @@ interface Leave {
   /** What leave means here, for the question. */
   consequence: string
   take: () => Promise<unknown>
-  /** The leave is taken. */
-  done?: () => unknown
+  /** Gets the page as it is then; whoever is refused sees how things stand, too. */
+  reload: () => Promise<void>
 }
 
 /** Takes leave from a seminar. Camps grant it a few times only, and the user is asked first. */
-export function useLeave({ query, consequence, take, done }: Leave) {
+export function useLeave({ query, consequence, take, reload }: Leave) {
   const { isBusy, run } = useBusy()
 
   const askLeave = () =>
@@ -45,11 +45,11 @@ export function useLeave({ query, consequence, take, done }: Leave) {
           if (chances <= 0) return toast('请假次数不足')
         }
         await take()
+        toast(t('app.succeeded'), 'success')
       } catch (error) {
-        return showFailure(error)
+        showFailure(error)
       }
-      toast(t('app.succeeded'), 'success')
-      await done?.()
+      await reload()
     })
 
   return { isBusy, askLeave }

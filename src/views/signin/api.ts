@@ -23,8 +23,8 @@ export const registerPhone = (offer: BindingOffer) => httpGet<LoginUserInfo>('/v
 
 export interface FeishuSession {
   /** The user's tenant at Feishu. */
-  tenantKey: string
-  user: LoginUserInfo
+  tenantKey?: string
+  user?: LoginUserInfo | null
 }
 
 /** Signs a new Feishu user in: with the account whose contact is proven, else as a new learner. */
@@ -36,10 +36,10 @@ export function joinFromFeishu(returnData: object, proof?: Contact & { verifyCod
 export interface Student {
   /** 1: already bound. */
   status?: number
-  avatar?: string
-  name?: string
-  studentId?: string
-  enterpriseName?: string
+  avatar?: string | null
+  name?: string | null
+  studentId?: string | null
+  enterpriseName?: string | null
 }
 
 /** How a learner shows which record is theirs. */
@@ -66,7 +66,7 @@ export interface SharedResource {
 interface ResourceAccess {
   /** 1: the visitor may open it, as `user`. */
   iaAllow?: number
-  user?: LoginUserInfo
+  user?: LoginUserInfo | null
   /** 1: the visitor belongs to another client's tenant. */
   anotherB?: number
 }
@@ -75,4 +75,8 @@ export const checkResource = (resource: SharedResource & { userId?: string }) =>
   httpGet<ResourceAccess>('/v2/user/learning/resourcesShareCheck', resource)
 
 export const grantResource = (resource: SharedResource, enterpriseEmail: string, code: string) =>
-  httpGet<{ user?: LoginUserInfo }>('/v2/grantResourcesByEmail', { ...resource, enterpriseEmail, code })
+  httpGet<{ user?: LoginUserInfo | null }>('/v2/grantResourcesByEmail', {
+    ...resource,
+    enterpriseEmail,
+    code,
+  })

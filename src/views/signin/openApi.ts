@@ -1,6 +1,6 @@
 // Plain calls of the pages on which users arrive from outside: no session, no app headers, no cleaning.
 import { request, type RequestOptions } from '@/core/service/request'
-import type { ApiEnvelope } from '@/core/service/results'
+import { EmptyReplyError, type ApiEnvelope } from '@/core/service/results'
 import { settings } from '@/platform/settings'
 
 const TIMEOUT_MS = 60_000
@@ -8,7 +8,7 @@ const TIMEOUT_MS = 60_000
 /** Resolves with the envelope's `data`; a reply without one rejects. */
 export async function plainCall<T>(options: RequestOptions): Promise<T> {
   const envelope = await request<ApiEnvelope<T> | undefined>({ timeoutMs: TIMEOUT_MS, ...options })
-  if (!envelope?.data) throw Object.assign(new Error('The open API refused'), { cause: envelope })
+  if (!envelope?.data) throw new EmptyReplyError('The open API refused')
   return envelope.data
 }
 

@@ -1,16 +1,24 @@
 import { onMounted, ref } from 'vue'
 import { useRouter } from 'vue-router'
+import { isOwnAddress, isWebAddress } from '@/core/navigation/addresses'
 import * as paths from '@/core/navigation/paths'
 import { showLoading, toast } from '@/core/page/feedback'
 import { showFailure } from '@/core/service/results'
+import { dropTicket } from '@/core/session/outsideSession'
 import { completeSignIn } from '@/core/signIn'
-import { parseQueryString } from '@/core/texts/query'
+import { decodeSafely, parseQueryString } from '@/core/texts/query'
 import { t } from '@/i18n'
 import { storage } from '@/platform/storage'
 import type { UserRecord } from '@/platform/userRecord'
 
 /** What a host or an outside system put into the page's own address, undecoded. */
 export const pageQuery = () => parseQueryString(location.search)
+
+/** May a firm's own sign-in send its user, session and all, to this encoded address? */
+export function leadsToUs(address: string): boolean {
+  const decoded = decodeSafely(address) ?? ''
+  return isWebAddress(decoded) && isOwnAddress(decoded)
+}
 
 /** Ends an entry where it stands: the page says why and stays. */
 export class EntryStopped extends Error {
@@ -24,10 +32,10 @@ interface Landing<Reply> {
   client?: string
   /** What the page address must hold, in this order, and what to say without it. */
   required?: Record<string, string>
-  /** Turns what the host gave into a session. Resolves with nothing when the page is left instead. */
-  exchange: () => Promise<Reply | undefined>
+  /** Turns what the host gave into a session. Resolves with undefined when the page is left instead. */
+  exchange: () => Promise<Reply | null | undefined>
   /** Where the user's record stands in the reply; by default it is the reply. */
-  pick?: (reply: Reply) => UserRecord | undefined
+  pick?: (reply: Reply) => UserRecord | null | undefined
   /** Reports the sign-in. */
   statement?: boolean
   /** Where to go with a session; by default `redirect` or Today. */
@@ -54,9 +62,12 @@ export function useLanding<Reply>(landing: Landing<Reply>) {
     try {
       const reply = await landing.exchange()
       if (reply === undefined) return
-      await completeSignIn(landing.pick ? landing.pick(reply) : (reply as UserRecord), {
+      await completeSignIn(reply && (landing.pick ? landing.pick(reply) : (reply as UserRecord)), {
         statement: landing.statement ? 'logged-in' : undefined,
-        leave: landing.leave && (() => landing.leave!(reply)),
+        leave(goOn) {
+          dropTicket()
+          return reply && landing.leave ? landing.leave(reply) : goOn()
+        },
       })
     } catch (error) {
       if (error instanceof EntryStopped) {

@@ -1,7 +1,8 @@
 import type { MunityThemeDetail, MunityThemeRecord } from '@/components/community/types'
-import { httpGet, httpPost } from '@/core/service/http'
+import { httpGet, httpPost, type PageResult } from '@/core/service/http'
 
 const FUTURE = '/v2/operation/communityFuture'
+const ANNOUNCE = '/v2/operation/communityAnnounce'
 const SEMINAR = '/v2/operation/seminar'
 
 /** What the owner asks the members to do. */
@@ -15,7 +16,7 @@ export interface TeamActionRecord {
 
 export interface TeamDetail extends MunityThemeDetail {
   /** Empty until the owner posts one. */
-  action?: Partial<TeamActionRecord> | null
+  action?: Partial<TeamActionRecord>
   /** 1: the viewer has joined. */
   isJoin?: number
   activeNum?: number
@@ -25,7 +26,7 @@ export interface TeamDetail extends MunityThemeDetail {
 
 /** A team under review comes with the refusal, as its `data`. */
 export const munityTeamDetail = (themeId: string) =>
-  httpGet<TeamDetail>(`${FUTURE}/munityTeamDetail`, { themeId })
+  httpGet<Partial<TeamDetail>>(`${FUTURE}/munityTeamDetail`, { themeId })
 export const joinTeam = (themeId: string) => httpGet(`${FUTURE}/joinTeam`, { themeId })
 export const editTeam = (changes: Pick<MunityThemeRecord, 'themeId' | 'themename' | 'describes'>) =>
   httpPost(`${FUTURE}/editTeam`, changes)
@@ -37,6 +38,20 @@ export const themeUgcSave = (themeId: string) => httpPost(`${FUTURE}/themeUgcSav
 /** The address of a picture that recruits members. */
 export const getTeamInvitePic = (themeId: string) =>
   httpGet<string>(`${FUTURE}/getTeamInvitePic`, { themeId })
+
+export interface TeamAnnouncement {
+  announceId: string
+  title?: string | null
+  content?: string | null
+  addTime?: string
+}
+/** The `communityType` of teams, in calls and addresses about announcements. */
+export const TEAM_ANNOUNCEMENTS = 4
+export const announceList = (themeId: string) =>
+  httpGet<PageResult<TeamAnnouncement>>(`${ANNOUNCE}/announceList`, {
+    oneMagId: themeId,
+    communityType: TEAM_ANNOUNCEMENTS,
+  })
 
 /** What a member did in answer to the team's action. */
 export interface TeamActionAnswer {
@@ -54,7 +69,7 @@ interface ActionIds {
 }
 /** Members are missing until they are written; `utaId` until the answer is saved. */
 export const userActionTaskDetail = (ids: ActionIds) =>
-  httpGet<(Partial<TeamActionAnswer> & { utaId?: string }) | null>(`${SEMINAR}/userActionTaskDetail`, ids)
+  httpGet<Partial<TeamActionAnswer> & { utaId?: string }>(`${SEMINAR}/userActionTaskDetail`, ids)
 export const themeActionSave = (
   answer: TeamActionAnswer & ActionIds & { isEdit: boolean; isTemp: number; utaId?: string },
-) => httpPost<{ utaId?: string } | null>(`${SEMINAR}/themeActionSave`, answer)
+) => httpPost<{ utaId?: string }>(`${SEMINAR}/themeActionSave`, answer)

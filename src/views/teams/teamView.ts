@@ -1,9 +1,20 @@
 // What a viewer sees of a team and may do with it.
+import { dropNulls } from '@/core/service/nulls'
 import { t } from '@/i18n'
 import type { UserRecord } from '@/platform/userRecord'
 import type { TeamActionRecord, TeamDetail } from './api'
 
 const YES = 1
+const PUBLISHED = 1
+
+/** A team as its page has it; the code says that it is under review, or has failed it. */
+export type Team = TeamDetail & { reviewCode?: number }
+
+/** The team, if it is there and on show. */
+export function shownTeam(reply: Partial<Team>): Team | undefined {
+  const { theme, user = {}, ...rest } = dropNulls(reply)
+  return theme?.status === PUBLISHED ? { ...rest, theme, user } : undefined
+}
 
 export interface TeamRights {
   isOwner: boolean

@@ -23,8 +23,10 @@ export function useNativePlayer(kind: VideoKind) {
   const hasFailed = ref(false)
   const begin = useLatest()
 
-  const build = async (detail: VideoDetailRecord) =>
-    buildOption(detail, await getPlayUrl(detail.videoBaseId ?? ''), { kind, isNative: true })
+  async function build(detail: VideoDetailRecord) {
+    const address = await getPlayUrl(detail.videoBaseId ?? '')
+    return address && buildOption(detail, address, { kind, isNative: true })
+  }
   const open = () => option.value && callShell('initNativeVideo', option.value, SHELLS)
 
   async function start(detail: VideoDetailRecord) {
@@ -35,6 +37,7 @@ export function useNativePlayer(kind: VideoKind) {
       const built = await build(detail)
       if (!isNewest()) return
       option.value = built
+      hasFailed.value = !built
       open()
     } catch (error) {
       if (!isNewest()) return

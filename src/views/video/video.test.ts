@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import { buildQueryString } from '@/core/texts/query'
 import { isDiscussed, kindOf } from './videoKind'
-import { forwardedStatement, shareLink } from './videoSharing'
+import { forwardedStatement, linkQuery } from './videoSharing'
 
 const lesson = { code: 'c', versionId: '1' }
 
@@ -35,10 +36,8 @@ test.each([
   ['topic', 'topicExtId=t&origin=share'],
   ['camp', ''],
 ] as const)('the link to a %s video names what it belongs to', (kind, place) => {
-  const link = new URL(shareLink({ detail, kind, query, clickId: 'click' }))
-  expect(link.searchParams.get('shareClickId')).toBe('click')
-  const inner = ['/videoDetail?videoExtId=v&videoBaseId=b', place].filter(Boolean).join('&')
-  expect(link.searchParams.get('redirect')).toBe(inner)
+  const named = ['?videoExtId=v&videoBaseId=b', place].filter(Boolean).join('&')
+  expect(buildQueryString(linkQuery({ detail, kind, query }))).toBe(named)
 })
 
 test('the record of a share names the video of the page', () => {

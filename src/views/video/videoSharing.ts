@@ -1,9 +1,9 @@
 import type { VideoDetailRecord, VideoKind } from '@/components/player/types'
-import { buildShareLink, recordShare, shareByHost, throughPortal } from '@/core/links/share'
+import { share, throughPortal } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
 import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
-import { pageObject, sendStatement, TYPES, VERBS, type XapiStatement } from '@/core/service/xapi'
-import { buildQueryString } from '@/core/texts/query'
+import { forwarded, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
+import { isFeishu } from '@/platform/host'
 import type { VideoPageQuery } from './videoKind'
 
 interface SharedVideo {
@@ -14,7 +14,8 @@ interface SharedVideo {
   clickId: string
 }
 
-export function shareLink({ detail, kind, query, clickId }: SharedVideo): string {
+/** How a link names the video, and what it belongs to. */
+export function linkQuery({ detail, kind, query }: Omit<SharedVideo, 'clickId'>) {
   const { videoExtId, videoGroupExtId, videoBaseId } = detail
   const { code, versionId, lessonExtId, utvId, topicExtId } = query
   const origin = 'share'
@@ -24,40 +25,30 @@ export function shareLink({ detail, kind, query, clickId }: SharedVideo): string
     topic: { topicExtId, origin },
     camp: {},
   }
-  const inner = buildQueryString({ videoExtId, videoGroupExtId, videoBaseId, ...place[kind] })
-  return buildShareLink(paths.VideoDetail + inner, clickId)
+  return { videoExtId, videoGroupExtId, videoBaseId, ...place[kind] }
 }
 
-export function forwardedStatement(query: VideoPageQuery): XapiStatement {
+export function forwardedStatement(query: VideoPageQuery) {
   const { videoExtId: id, code, versionId, topicExtId, activityId, planExtId, utvId } = query
-  return {
-    verb: VERBS.forwarded,
-    object: pageObject(paths.VideoDetail, { id, code, versionId, topicExtId, activityId, planExtId, utvId }),
-    objectType: utvId ? TYPES.themeVideo : TYPES.video,
-    objectNameCN: '',
-    objectDescriptionsCN: '',
-  }
+  const page = pageObject(paths.VideoDetail, {
+    ...{ id, code, versionId, topicExtId, activityId, planExtId, utvId },
+  })
+  return forwarded(page, utvId ? TYPES.themeVideo : TYPES.video)
 }
 
 /** As a card in Feishu, else as a copied link. */
-export async function shareVideo(shared: SharedVideo): Promise<void> {
-  const { kind, query, clickId } = shared
+export function shareVideo({ detail, kind, query, clickId }: SharedVideo): void {
   const { videoExtId = '', code: lessonCode, versionId, topicExtId, activityId, planExtId } = query
-  const link = shareLink(shared)
-  const way = await shareByHost({
-    link,
+  if (!isFeishu()) sendStatement(forwardedStatement(query))
+  void share({
+    path: paths.VideoDetail,
+    query: linkQuery({ detail, kind, query }),
     // The service builds no links for the videos of camps.
-    text: kind === 'camp' ? throughPortal(link) : undefined,
+    toCopy: kind === 'camp' ? throughPortal : undefined,
+    counted: { toolbarCode: ToolbarCode.Video, id: videoExtId, clickId },
     feishuCard: {
       type: FeishuCardType.Video,
-      videoExtId,
-      lessonCode,
-      versionId,
-      topicExtId,
-      activityId,
-      planExtId,
+      ...{ videoExtId, lessonCode, versionId, topicExtId, activityId, planExtId },
     },
   })
-  if (way !== 'feishu') sendStatement(forwardedStatement(query))
-  recordShare(ToolbarCode.Video, videoExtId, clickId)
 }

@@ -159,7 +159,7 @@ const NAMES = ['first-team', 'one-on-one', 'listening', 'review', 'feedback']
 /** What the lessons say, without their headings, tables and items */
 const readAll = (lang: 'zh' | 'en') =>
   NAMES.flatMap((name) => readFileSync(join(folder, `${name}.${lang}.md`), 'utf8').split('\n'))
-    .filter((line) => !/^[#[|]/.test(line))
+    .filter((line) => !/^ *[#[|<]/.test(line))
     .join('\n')
 
 /** More than 3,000 characters */

@@ -39,16 +39,16 @@ export function reportOf({
 }
 
 export function messageOfTurn(turn: MentorTurn): MentorMessage {
-  const { turnId, role, kind = '', courseCard = null, favoriteId = null, isAha = 2, ahaId = null } = turn
+  const { turnId, role, kind, courseCard = null, favoriteId = null, isAha, ahaId = null } = turn
   const text = turn.content || turn.text || ''
   const message = createMessage({
     flow: role === 'user' ? 'out' : 'in',
     text,
     turnId,
-    turnKind: kind,
+    turnKind: kind ?? '',
     courseCard,
     favoriteId,
-    isAha,
+    isAha: isAha ?? 2,
     ahaId,
   })
   if (kind !== 'artifact') return message

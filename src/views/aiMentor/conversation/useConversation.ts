@@ -7,6 +7,7 @@ import { toast } from '@/core/page/feedback'
 import { showFailure, isRefusal } from '@/core/service/results'
 import { t, type CatalogKey } from '@/i18n'
 import { createConversation, getConversation } from '../api'
+import { listOf } from '../report/report'
 import { messageOfTurn } from './messages'
 import { isRefused, type MentorState } from './state'
 
@@ -32,7 +33,7 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
     state.conversationDetailReady = false
     state.conversationUnanswered = false
     try {
-      const turns = (await getConversation(conversationId))?.turns ?? []
+      const turns = listOf((await getConversation(conversationId))?.turns)
       if (turnId && !turns.some((turn) => turn.turnId === turnId)) {
         if (!state.isGone) toast('未找到这条对话内容，可能已被删除')
         return false
@@ -67,8 +68,8 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
     }
     state.conversationCreating = true
     try {
-      const { conversationId } = await createConversation()
-      if (!conversationId) throw new Error('The new conversation has no id')
+      const conversationId = (await createConversation())?.conversationId
+      if (!conversationId) return tellFailure(undefined, 'app.chatnotcreatedTryagain')
       if (state.msglist.length) {
         state.msglist = []
         state.text = ''

@@ -24,8 +24,6 @@ it('sorts by local days, and reads times without an offset as UTC', () => {
     conversation('created', 'soon', '2026-03-01T08:00:00Z'),
     conversation('now', '2026-03-08T02:00:00Z'),
     conversation('tomorrow', '2026-03-09T02:00:00Z'),
-    conversation(' ', '2026-03-08T02:00:00Z'),
-    conversation(12 as never, '2026-03-08T02:00:00Z'),
   ])
   expect(sections.map(({ title, items }) => [title, ...items.map(({ topic }) => topic)])).toEqual([
     ['今天', 'now', 'evening in UTC'],

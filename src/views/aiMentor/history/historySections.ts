@@ -1,6 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import utc from 'dayjs/plugin/utc'
-import { textOf } from '../report/report'
 import type { MentorConversation } from '../types'
 
 dayjs.extend(utc)
@@ -12,12 +11,11 @@ function lastChange({ updatedAt, createdAt }: MentorConversation): Dayjs | undef
   return [timeOf(updatedAt), timeOf(createdAt)].find((time) => time?.isValid())
 }
 
-/** The conversations that have a name, the newest first, under today, yesterday and earlier. */
+/** The conversations, the newest first, under today, yesterday and earlier. */
 export function conversationHistorySections(list: MentorConversation[]) {
   const today = dayjs()
   const yesterday = today.subtract(1, 'day')
   const dated = list
-    .filter(({ topic }) => textOf(topic).trim())
     .map((conversation) => ({ conversation, time: lastChange(conversation) }))
     .sort((one, other) => (other.time?.valueOf() ?? 0) - (one.time?.valueOf() ?? 0))
   const titleOf = (time: Dayjs | undefined) => {

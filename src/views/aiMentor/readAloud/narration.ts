@@ -1,5 +1,5 @@
 // What the mentor says when it reads a report aloud.
-import { toPlain } from '@/views/aiMentor/markdown'
+import { toPlain } from '../markdown'
 
 /** The report's view shows some of them as well. */
 export const REPORT_NARRATION_PHRASES = {

@@ -74,6 +74,7 @@ export function useReadAloud(conversation: Conversation) {
       try {
         const audioUrl = await synthesize(text, cacheKey)
         if (!isCurrent()) return
+        if (!audioUrl) return giveUp(undefined, cacheKey)
         await playToEnd(audioUrl, isCurrent)
       } catch (error) {
         if (isCurrent()) giveUp(error, cacheKey)
@@ -84,13 +85,13 @@ export function useReadAloud(conversation: Conversation) {
     stopMessageToolsVoice()
   }
 
-  async function synthesize(text: string, cacheKey: string): Promise<string> {
+  async function synthesize(text: string, cacheKey: string): Promise<string | undefined> {
     const isValid = ({ expiresAt }: SynthesizedSpeech) => expiresAt * 1000 > Date.now()
     const known = cache.get(cacheKey)
     if (known?.text === text && isValid(known)) return known.audioUrl
     const speech = await getMessageToolsVoiceAudio(text)
-    if (isValid(speech)) cache.set(cacheKey, { ...speech, text })
-    return speech.audioUrl
+    if (speech && isValid(speech)) cache.set(cacheKey, { ...speech, text })
+    return speech?.audioUrl
   }
 
   function playToEnd(audioUrl: string, isCurrent: () => boolean): Promise<void> {
@@ -107,12 +108,13 @@ export function useReadAloud(conversation: Conversation) {
 
   function giveUp(error: unknown, cacheKey: string): void {
     stopMessageToolsVoice()
-    if (error instanceof DOMException && error.name === 'NotAllowedError') {
+    const isBrowsers = error instanceof DOMException
+    if (isBrowsers && error.name === 'NotAllowedError') {
       // The browser wants a tap for every sound; the next one finds the audio ready.
       return toast('语音已就绪，请再次点击播放')
     }
     cache.delete(cacheKey)
-    showFailure(error, refusalText(error, '语音播放失败，请重试'))
+    showFailure(isBrowsers ? undefined : error, refusalText(error, '语音播放失败，请重试'))
   }
 
   function stopMessageToolsVoice(): void {

@@ -18,13 +18,13 @@ const failedFields = (): Partial<MentorMessage> => ({
 })
 
 /** What a message shows after a reply about its report. */
-export function reportFieldsOf(turn: AssessmentTurnRecord): Partial<MentorMessage> {
+export function reportFieldsOf(turn: AssessmentTurnRecord | null): Partial<MentorMessage> {
   // The service sends null for what isn't there yet.
-  const { content, evaluation_phase_status: progress } = turn.artifact ?? {}
+  const { content, evaluation_phase_status: progress } = turn?.artifact ?? {}
   const assessmentReportPhases = listOf(progress?.phases)
   if (progress?.status === 'FAILED') return { assessmentReportPhases, ...failedFields() }
   if (progress?.status !== 'SUCCEEDED') return { assessmentReportPhases }
-  const report = reportOf(turn)
+  const report = turn && reportOf(turn)
   if (report) {
     return {
       assessmentReportLoading: false,

@@ -1,6 +1,6 @@
 // The results of a speech session, read from its event stream. A broken stream is opened again behind the
 // last event that was handled.
-import { sseReader, type SseEvent } from '@/views/aiMentor/sse'
+import { sseReader, type SseEvent } from '../sse'
 import { SpeechError, TimedCall, waitToRetry, type Speaker } from './speechRequests'
 
 const CONNECT_TIMEOUT_MS = 15_000

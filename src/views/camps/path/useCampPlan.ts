@@ -3,9 +3,9 @@ import { useRoute, useRouter } from 'vue-router'
 import { useSection } from '@/composables/useSection'
 import * as paths from '@/core/navigation/paths'
 import { storage } from '@/platform/storage'
-import { useReturn } from '@/views/camps/useReturn'
 import { getPlanBase } from '../api'
 import type { CampRecord, PlanBase } from '../types'
+import { useReturn } from '../useReturn'
 import { pathToOpen } from './plan'
 
 const NOT_SIGNED_UP = 2

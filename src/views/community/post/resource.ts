@@ -13,6 +13,7 @@ import {
 import type { PostLesson, PostResources, PostSeminar, UgcRecord } from '@/components/post/types'
 import * as paths from '@/core/navigation/paths'
 import { toolTypeLabel } from '@/core/service/toolTypes'
+import { plainText } from '@/core/texts/html'
 import { t } from '@/i18n'
 import { resourcePage } from './resourcePage'
 import type { PostWords } from './words'
@@ -90,7 +91,11 @@ const CHIPS: ChipRow[] = [
   },
   {
     when: ({ type, on }) => type === UgcPostType.Homework && on.diytask,
-    chip: ({ on, words }) => ({ look: 'homework', label: words.homework, title: on.diytask!.title }),
+    chip: ({ on, words }) => ({
+      look: 'homework',
+      label: words.homework,
+      title: plainText(on.diytask!.title),
+    }),
   },
   {
     when: ({ type, on }) => isSeminarPost(type) && on.unitSeminar,

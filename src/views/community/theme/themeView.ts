@@ -1,7 +1,16 @@
 // What a topic's page shows.
-import type { MunityThemeRecord } from '@/components/community/types'
+import type { MunityThemeDetail, MunityThemeRecord } from '@/components/community/types'
+import { dropNulls } from '@/core/service/nulls'
 import { ResultCode } from '@/core/service/results'
 import { t } from '@/i18n'
+
+const PUBLISHED = 1
+
+/** A topic that may be shown, if there is one. */
+export function publishedTheme(reply: Partial<MunityThemeDetail>): MunityThemeDetail | undefined {
+  const { theme, user = {}, ...figures } = dropNulls(reply)
+  return theme?.status === PUBLISHED ? { theme, user, ...figures } : undefined
+}
 
 /** The page that stands in for a topic: it was deleted, or isn't for the viewer. */
 export const refusalPage = (code: number | undefined) => (code === ResultCode.TOPIC_DELETED ? 5 : 1)

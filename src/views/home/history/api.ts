@@ -15,7 +15,7 @@ interface LearnHistoryDay {
 }
 
 export interface LearnHistoryPage {
-  items: LearnHistoryDay[]
+  items: LearnHistoryDay[] | null
   isNext: boolean
   page: number
 }

@@ -16,11 +16,11 @@ export interface HotEntry {
 }
 
 export interface Suggestions {
-  topicList?: CatalogueRow[]
-  lessonList?: CatalogueRow[]
-  articleList?: CatalogueRow[]
-  videoList?: CatalogueRow[]
-  toolList?: CatalogueRow[]
+  topicList?: CatalogueRow[] | null
+  lessonList?: CatalogueRow[] | null
+  articleList?: CatalogueRow[] | null
+  videoList?: CatalogueRow[] | null
+  toolList?: CatalogueRow[] | null
 }
 
 export const hotResourceList = (toolbarCode: number) =>

@@ -15,7 +15,7 @@ export type GuideItem = { guideWorkshopId: string; toolbarCode: number } & Pictu
   }
 
 export interface GuideSection {
-  name: string
+  name?: string
   /** 2: the catalogue lists it. */
   isHide: number
 }
@@ -28,7 +28,7 @@ export interface GuideDetail {
   intro?: string
   ossImage?: string
   lessonExtId?: string
-  sections: (GuideSection & { content: GuideItem[] })[]
+  sections?: (GuideSection & { content?: GuideItem[] })[]
 }
 
 export const getGuideDetail = (guideCode: string, planExtId?: string) =>

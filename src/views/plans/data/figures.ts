@@ -1,4 +1,5 @@
 // How the statistics of a plan are put. Their texts are Chinese in both languages.
+import { dropNulls } from '@/core/service/nulls'
 import { showTime } from '@/core/texts/dates'
 import type { PlanContentDetail, PlanFunnel, PlanLearnerDetail } from './api'
 
@@ -38,7 +39,8 @@ export interface Detail {
   hasUnfinished: boolean
 }
 
-export function learnerDetail(detail: PlanLearnerDetail): Detail {
+export function learnerDetail(reply: PlanLearnerDetail | null): Detail {
+  const detail = dropNulls(reply ?? {})
   const rowOf = ({ ossImage, name }: { ossImage?: string; name?: string }) => ({ picture: ossImage, name })
   return {
     title: `${detail.realname ?? ''}内容完成情况`,
@@ -59,8 +61,8 @@ export function progressOf(units: number, finishStatus = 0, finishNum = 0): numb
   return Math.round(Math.min(1, finishNum / units) * 100)
 }
 
-export function contentDetail(detail: PlanContentDetail | null): Detail {
-  const { name = '', ossImage, unitNum, finishList = [], unFinishList = [] } = detail ?? {}
+export function contentDetail(reply: PlanContentDetail | null): Detail {
+  const { name = '', ossImage, unitNum, finishList = [], unFinishList = [] } = dropNulls(reply ?? {})
   const units = Number(unitNum) || 0
   return {
     title: name,

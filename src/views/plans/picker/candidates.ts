@@ -2,15 +2,17 @@
 import { markHit, markRow, type CatalogueRow } from '@/components/cards/catalogue'
 import type { TopicCardItem } from '@/components/cards/types'
 import { lessonKind, ToolbarCode } from '@/core/service/kinds'
+import { escapeHtml } from '@/core/texts/escape'
+import { plainText } from '@/core/texts/html'
 import { contentsOf, idOf, topicCard } from '../plan'
 import type { PlanTopic, SelfPlan, SelfPlanResource } from '../types'
 
-/** Its texts are markup. */
 export interface Candidate {
   /** Its own id, by which plans know it */
   resourcesExtId: string
   toolbarCode: string
   name: string
+  /** Markup */
   texts: string[]
   /** In the lists one chooses from, and among the chosen ones */
   picture?: string
@@ -19,7 +21,7 @@ export interface Candidate {
   isLocked?: boolean
   /** A topic, as its card draws it */
   topic?: TopicCardItem
-  /** The same texts with what was searched for marked */
+  /** Name and texts as markup, with what was searched for marked */
   marked?: { name: string; texts: string[] }
 }
 
@@ -38,8 +40,8 @@ export interface LearntLesson {
 export interface SavedLesson {
   adviceTime?: number
   isLock?: number
-  sourceData: {
-    lessonExtId: string
+  sourceData?: {
+    lessonExtId?: string
     name?: string
     introduction?: string
     ossImageUrl?: string
@@ -50,6 +52,9 @@ export interface SavedLesson {
 
 const kindOf = (lessonType?: number | string) => String(lessonKind({ lessonType }))
 const filled = (texts: (string | undefined)[]) => texts.filter((text): text is string => !!text)
+
+/** Name and texts as markup */
+export const markupOf = ({ name, texts, marked }: Candidate) => marked ?? { name: escapeHtml(name), texts }
 
 export const ofLearnt = (row: LearntLesson): Candidate => ({
   resourcesExtId: row.resourcesExtId,
@@ -63,12 +68,12 @@ export const ofLearnt = (row: LearntLesson): Candidate => ({
 })
 
 export const ofSaved = ({ adviceTime, isLock, sourceData }: SavedLesson): Candidate => ({
-  resourcesExtId: sourceData.lessonExtId,
-  toolbarCode: kindOf(sourceData.lessonType),
-  name: sourceData.name ?? '',
-  texts: filled([sourceData.introduction]),
-  picture: sourceData.ossImageUrl,
-  cover: sourceData.ossImagePcUrl,
+  resourcesExtId: sourceData?.lessonExtId ?? '',
+  toolbarCode: kindOf(sourceData?.lessonType),
+  name: sourceData?.name ?? '',
+  texts: filled([sourceData?.introduction]),
+  picture: sourceData?.ossImageUrl,
+  cover: sourceData?.ossImagePcUrl,
   minutes: adviceTime,
   isLocked: isLock === 1,
 })
@@ -78,7 +83,7 @@ export function ofSearch(row: CatalogueRow, key: string): Candidate {
   return {
     resourcesExtId: row.resourcesExtId ?? '',
     toolbarCode: String(row.toolbarCode),
-    name: row.name ?? '',
+    name: plainText(row.name),
     texts: filled([row.intro, row.description]),
     picture: row.oosImage,
     cover: row.oosImage,
@@ -94,7 +99,7 @@ const ofTopic = (topic: PlanTopic & TopicCardItem, key = ''): Candidate => ({
   name: topic.name ?? '',
   texts: [],
   topic,
-  marked: { name: markHit(topic.name, key), texts: [] },
+  marked: { name: markHit(escapeHtml(topic.name), key), texts: [] },
 })
 
 function ofPlan(resource: SelfPlanResource): Candidate {
@@ -119,6 +124,6 @@ export const chosenIn = (plan: SelfPlan): Candidate[][] =>
 export function findTopics(topics: (PlanTopic & TopicCardItem)[], key: string): Candidate[] {
   const sought = key.trim().toLowerCase()
   return topics
-    .filter(({ name = '' }) => name.toLowerCase().includes(sought))
+    .filter(({ name }) => (name ?? '').toLowerCase().includes(sought))
     .map((topic) => ofTopic(topic, key))
 }

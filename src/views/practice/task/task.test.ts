@@ -18,6 +18,8 @@ test.each<[string, AnswerState, number, boolean, string]>([
   ['passed', { isTemp: 2, checkStatus: 3 }, 1, false, ''],
   ['done without a grading', { isTemp: 2, checkStatus: 3 }, 2, false, 'edit'],
   ['excellent', { isTemp: 2, checkStatus: 4 }, 1, false, ''],
+  ['a final grade while it is written anew', { isTemp: 2, checkStatus: 3 }, 1, true, ''],
+  ['of which the service has nothing yet', { isTemp: '', checkStatus: null }, 1, true, 'draft submit'],
 ])('%s', (_, state, isCheck, isEdit, expected) => {
   const { canSaveDraft, canEdit, canSubmit } = buttonsOf(state, isCheck, isEdit)
   expect([canSaveDraft && 'draft', canEdit && 'edit', canSubmit && 'submit'].filter(Boolean).join(' ')).toBe(

@@ -35,7 +35,7 @@ export interface TeamCaseEntry {
 
 export interface CaseTeamChoice {
   themeId: string
-  themeName: string
+  themeName?: string
 }
 
 export const oneCaseDetail = (onecaseId: string, activityId?: string) =>
@@ -56,7 +56,7 @@ export interface TeamCaseMember {
   isCreater?: number
 }
 
-export interface TeamCaseReport extends Omit<AnswerState, 'checkStatus'> {
+export interface TeamCaseReport extends AnswerState {
   uoId?: string
   themeName?: string
   endTime?: string
@@ -66,8 +66,7 @@ export interface TeamCaseReport extends Omit<AnswerState, 'checkStatus'> {
   taskContent?: string
   files?: (string | TaskAnswerFile)[] | null
   lastSubTime?: string
-  checkStatus?: number | ''
-  userList?: TeamCaseMember[] | null
+  userList?: (TeamCaseMember | null)[] | null
 }
 
 export interface ReportIds {

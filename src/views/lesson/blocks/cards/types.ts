@@ -2,13 +2,13 @@ import type { LessonItem } from '@/components/lesson/types'
 
 export interface DoneItem extends LessonItem {
   buttonId: string
-  title: string
+  title?: string
   isButtonFinish?: number
   buttonFinishCount?: number
 }
 
 export interface ToolFile {
-  fileName: string
+  fileName?: string
   addressUrl: string
 }
 
@@ -30,7 +30,7 @@ export interface ToolItem extends LessonItem {
 export interface RecommendedLessonItem extends LessonItem {
   lessonCode: string
   versionId: string
-  name: string
+  name?: string
   topic?: { topicName?: string } | null
   ossImagePc?: string
   /** 2: an article */
@@ -39,7 +39,7 @@ export interface RecommendedLessonItem extends LessonItem {
 
 export interface SeminarItem extends LessonItem {
   seminarId: string
-  title: string
+  title?: string
   topic?: { topicName?: string; topicExtId?: string } | null
   avatar?: string
 }

@@ -2,15 +2,15 @@ import type { LessonItem } from '@/components/lesson/types'
 
 export interface HandedInFile {
   uufctId: string
-  fileName: string
-  addTime: string
+  fileName?: string
+  addTime?: string
   fileThumpUrlAddr?: string
   fileUrlAddr?: string
 }
 
 export interface MaterialsItem extends LessonItem {
   ufcId: string
-  title: string
+  title?: string
   intro?: string
   avatarUrl?: string
   /** Templates to fill in */

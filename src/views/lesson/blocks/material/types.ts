@@ -3,7 +3,7 @@ import type { PictureRecord } from '../pictures/types'
 
 export interface TableRecord {
   /** The rows; their cells hold markup. */
-  froms?: { content: { content?: string }[] }[]
+  froms?: { content?: { content?: string }[] }[]
   /** Markup */
   heading?: string
   /** Added here: the reader hasn't touched the table yet. */
@@ -22,11 +22,11 @@ export interface TablePlusItem extends LessonItem {
 export const MaterialType = { Table: 1, Picture: 2, Case: 3, Text: 4 } as const
 
 export type Material =
-  | { type: typeof MaterialType.Table; content: TableRecord }
-  | { type: typeof MaterialType.Picture; content: PictureRecord }
-  | { type: typeof MaterialType.Case; content: CaseRecord }
+  | { type: typeof MaterialType.Table; content?: TableRecord }
+  | { type: typeof MaterialType.Picture; content?: PictureRecord }
+  | { type: typeof MaterialType.Case; content?: CaseRecord }
   /** Markup */
-  | { type: typeof MaterialType.Text; content: string }
+  | { type: typeof MaterialType.Text; content?: string }
 
 export interface CaseRecord {
   material?: Material[]

@@ -4,9 +4,9 @@ import type { LessonItem } from '@/components/lesson/types'
 
 export interface ActionPlanItem extends LessonItem {
   planId: string
-  title: string
+  title?: string
   /** What the lesson asks for, as markup. */
-  content: string
+  content?: string
   /** 1: somebody has given feedback. */
   isFeedback?: number
   /** What the learner plans to do, the newest first. */

@@ -10,7 +10,7 @@ const ICONS: { icon: string; english: string; key: CatalogKey }[] = [
 const ASSIGNMENT = { icon: 'iconpanduan', english: 'Assignment', key: 'app.reflect_2' } as const
 
 /** The icon of a group by its name, which authors choose from a list; other names have none. */
-export function groupIcon(name: string, lessonLanguage: LangCode, canBeAssignment: boolean) {
+export function groupIcon(name: string | undefined, lessonLanguage: LangCode, canBeAssignment: boolean) {
   const icons = canBeAssignment ? [...ICONS, ASSIGNMENT] : ICONS
   return icons.find(({ english, key }) => name === (lessonLanguage === 'en' ? english : t(key)))?.icon
 }

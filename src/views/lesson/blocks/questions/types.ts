@@ -11,7 +11,7 @@ import type { LessonItem } from '@/components/lesson/types'
 /** A question that stands alone. */
 interface SingleItem extends LessonItem {
   summary?: string
-  topic: string
+  topic?: string
   options: QuestionOption[]
   userAnswer?: { sequence: number; answer?: number | string }[]
 }
@@ -34,7 +34,7 @@ export type RadioChoiceItem = SingleItem
 
 export interface QuestionGroupItem<Question extends GroupQuestion = GroupQuestion> extends LessonItem {
   /** It also decides the icon. */
-  name: string
+  name?: string
   intro?: string
   qgId: string
   questionList: Question[]
@@ -71,12 +71,12 @@ export interface ContextMultipleChoiceGroupItem extends QuestionGroupItem<Checkb
 export interface ReflectionItem extends LessonItem {
   summary?: string
   reflectExtId: string
-  questions: { rqmId: string; topic: string; userAnswer?: string }[]
+  questions: { rqmId: string; topic?: string; userAnswer?: string }[]
 }
 
 export interface ShortAnswerItem extends LessonItem {
   summary?: string
-  topic: string
+  topic?: string
   textId: string
   userAnswer?: { answer?: string }[]
 }
@@ -87,15 +87,15 @@ export interface ShortGroupItem extends QuestionGroupItem<TextQuestion> {
 }
 
 export interface SurveyQuestion {
-  topic: string
+  topic?: string
   qqmId: string
   options: QuestionOption[]
   /** Empty until the learner has voted */
-  extension: SurveyResult | { sequences?: undefined }
+  extension?: SurveyResult | { sequences?: undefined }
 }
 
 export interface SurveyItem extends LessonItem {
-  name: string
+  name?: string
   questionnaireExtId: string
   questions: SurveyQuestion[]
 }

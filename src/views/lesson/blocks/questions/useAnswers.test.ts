@@ -19,7 +19,10 @@ test('answers to one question go out in order, and what failed can be sent again
   expect([...unsaved.keys()].sort()).toEqual(['a', 'b'])
 
   isOffline = false
-  expect(await saveWithOthers('c', send('c1'))).toBe(true)
+  const last = saveWithOthers('c', send('c1'))
+  // What is on its way hasn't failed.
+  expect(unsaved.size).toBe(0)
+  expect(await last).toBe(true)
   expect(sent.slice(3).sort()).toEqual(['a2', 'b1', 'c1'])
   expect(unsaved.size).toBe(0)
 })

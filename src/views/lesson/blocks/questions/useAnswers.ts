@@ -3,7 +3,7 @@ import { showFailure } from '@/core/service/results'
 
 /**
  * Saves the answers of a block. Those to one question go out one after the other, so that the last one counts.
- * One that couldn't be saved waits until the learner sends it again.
+ * One that couldn't be saved is in `unsaved` until it is sent again.
  */
 export function useAnswers() {
   const queues = new Map<string, Promise<boolean>>()
@@ -11,10 +11,10 @@ export function useAnswers() {
 
   /** Resolves with whether all went well; `send` also does what follows on that. */
   function save(question: string, send: () => Promise<void>): Promise<boolean> {
+    unsaved.delete(question)
     const saving = (queues.get(question) ?? Promise.resolve()).then(async () => {
       try {
         await send()
-        unsaved.delete(question)
         return true
       } catch (error) {
         if (queues.get(question) === saving) unsaved.set(question, send)
@@ -31,8 +31,8 @@ export function useAnswers() {
 
   /** Saves an answer together with those before it that couldn't be saved. */
   async function saveWithOthers(question: string, send: () => Promise<void>): Promise<boolean> {
-    unsaved.set(question, send)
-    return (await retry()).every(Boolean)
+    const saves = await Promise.all([save(question, send), retry()])
+    return saves.flat().every(Boolean)
   }
 
   return { save, saveWithOthers, retry, unsaved }

@@ -1,0 +1,73 @@
+// What earns points in a camp: things done on its path, Aha for what was written there, and leading others.
+import type { PointRecord } from '../src/views/camps/progress/types'
+import { itemsOf, pathsOf } from './campPaths'
+import { POINTS } from './data/campProgress'
+import type { StoredCamp } from './data/camps'
+import { doneBy } from './done'
+import { paceOf } from './pace'
+import type { SampleService } from './service'
+import { inLang } from './values'
+
+export interface Points extends PointRecord {
+  numValue: number
+  addTime: string
+  /** Set for an Aha. */
+  isMentor?: boolean
+}
+
+/** Posts in the camp's community, topics and debates. */
+export function postsIn(service: SampleService, { activityId, munityId }: StoredCamp, author: string) {
+  const themes = itemsOf(pathsOf(service, activityId)).flatMap(({ themeId }) => themeId ?? [])
+  const isHere = (place: string) => place === munityId || themes.includes(place)
+  return service.data.posts.filter(
+    ({ userId, rootUgcId, places }) => userId === author && !rootUgcId && places.some(isHere),
+  )
+}
+
+/** The latest first. */
+export function pointsOf(service: SampleService, camp: StoredCamp, userId: string): Points[] {
+  const items = new Map(itemsOf(pathsOf(service, camp.activityId)).map((item) => [item.itemId, item]))
+  const done = doneBy(service, userId).flatMap(({ id, addTime }): Points[] => {
+    const item = items.get(id)
+    if (!item) return []
+    const userResourceInfo = item.name ?? item.title ?? item.themename
+    const userPointInfo = inLang({ zh: '完成一项', en: 'Something done' })
+    return [{ numValue: POINTS.done, userPointInfo, userResourceInfo, addTime }]
+  })
+  const aha = postsIn(service, camp, userId).flatMap(({ ahaUsers = [], shareContent, addTime }) =>
+    ahaUsers.map(({ name, isMentor }): Points => ({
+      numValue: isMentor ? POINTS.mentor : POINTS.classmate,
+      userPointInfo: inLang({ zh: `${name}送出的 Aha`, en: `Aha from ${name}` }),
+      userResourceInfo: camp.name,
+      extention: shareContent,
+      addTime: String(addTime),
+      isMentor: !!isMentor,
+    })),
+  )
+  const led = service.data.subDiscussions
+    .filter(
+      ({ seminarId, summary, members }) => summary && items.has(seminarId) && members[0]?.userId === userId,
+    )
+    .map(({ title, startTime }): Points => ({
+      numValue: POINTS.leader,
+      userPointInfo: inLang({ zh: '主持小组研讨', en: 'Led a group talk' }),
+      userResourceInfo: title,
+      addTime: startTime,
+    }))
+  return [...done, ...aha, ...led].sort((a, b) => b.addTime.localeCompare(a.addTime))
+}
+
+const USUAL = { points: 30, aha: 3 }
+
+/** Those who have no account collect at a pace of their own. */
+export function scoreOf(service: SampleService, camp: StoredCamp, userId: string) {
+  if (!service.data.people.some((person) => person.userId === userId)) {
+    const pace = paceOf(userId)
+    return { points: Math.round(USUAL.points * pace), aha: Math.round(USUAL.aha * pace) }
+  }
+  const rows = pointsOf(service, camp, userId)
+  return {
+    points: rows.reduce((sum, { numValue }) => sum + numValue, 0),
+    aha: rows.filter(({ isMentor }) => isMentor !== undefined).length,
+  }
+}

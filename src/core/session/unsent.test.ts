@@ -1,0 +1,34 @@
+import { beforeEach, expect, test } from 'vitest'
+import { unsentAnswers } from './unsent'
+
+interface Form {
+  answers: Record<string, string>
+  files: string[]
+}
+const open = (answers: Form['answers']) => {
+  const saved: Form = { answers, files: [] }
+  const unsent = unsentAnswers<string, Form>('task', saved, (text) => text)
+  return { unsent, form: unsent.addTo(saved) }
+}
+
+beforeEach(() => localStorage.clear())
+
+test('what is written and not sent stays with its question', () => {
+  open({ one: '', two: 'sent' }).unsent.keep({ answers: { one: 'new', two: 'changed' }, files: ['a.pdf'] })
+  expect(open({ one: '', two: 'sent' }).form).toEqual({
+    answers: { one: 'new', two: 'changed' },
+    files: ['a.pdf'],
+  })
+  // The task has changed, and the second answer on another phone.
+  expect(open({ three: '', one: '', two: 'newer' }).form).toEqual({
+    answers: { three: '', one: 'new', two: 'newer' },
+    files: [],
+  })
+})
+
+test('after a save, what comes next is compared with what was sent', () => {
+  const { unsent } = open({ one: '' })
+  unsent.settle({ answers: { one: 'sent' }, files: [] })
+  unsent.keep({ answers: { one: 'sent, and more' }, files: [] })
+  expect(open({ one: 'sent' }).form.answers).toEqual({ one: 'sent, and more' })
+})

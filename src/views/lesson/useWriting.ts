@@ -1,0 +1,15 @@
+import type { LessonItem } from '@/components/lesson/types'
+import { useLesson } from './lessonRecord'
+
+/**
+ * What the learner is writing into an item. It stays while they look at another frame, with which the block and
+ * its record go; `begin` says what stands there at first.
+ */
+export function useWriting<Text extends object>(
+  { lessonWorkshopId: id }: LessonItem,
+  begin: () => Text,
+): Text {
+  const { writings } = useLesson()
+  if (!writings.has(id)) writings.set(id, begin())
+  return writings.get(id) as Text
+}
