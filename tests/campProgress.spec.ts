@@ -127,7 +127,11 @@ test('the progress of a camp says what is done, what is missing and how the grou
   await expect(sheet.getByText('你还未收到班主任们的Aha，继续努力吧！')).toBeVisible()
   await page.keyboard.press('Escape')
 
-  await page.getByRole('tab', { name: '小组评优' }).click()
+  const group = page.getByRole('tab', { name: '小组评优' })
+  service.reply('/v2/operation/community/activityPathFinishGroupRank', { data: null })
+  await group.click()
+  await expect(page.getByText('暂无内容')).toBeVisible()
+  await group.click()
   await expect(page.getByText('尚未获得优秀小组')).toBeVisible()
   await page.getByRole('button', { name: '查看详情' }).click()
   await expect(sheet.getByText('前33.33%')).toBeVisible()
