@@ -112,7 +112,7 @@ test.each<[NoticePlace[], Record<number, string>]>([
   [
     ['popup', 'centre'],
     {
-      111: '/lesson?code=lesson-feedback&versionId=1&lFId=frame-1&themeId=theme-feedback stores themeIdRazuvida=1',
+      111: '/lesson?code=lesson-feedback&versionId=1&lFId=frame-1&lWsId=theme-theme-feedback&themeId=theme-feedback stores themeIdRazuvida=1',
       112: `/lesson?${inWorkbook}&themeId=unit-opening stores themeIdRazuvida=1`,
       113: `/lesson?${inWorkbook}&themeId=unit-last-feedback stores themeIdRazuvida=1`,
       114: `/lesson?${inWorkbook}&themeId=unit-place stores themeIdRazuvida=1`,
