@@ -11,16 +11,19 @@ const LONG_NAME = 'maximiliane.von-hohenstein-oberhausen@example-company.com'
 const LONG_END =
   ' Arbeitnehmerueberlassungsrahmenvereinbarungsverhandlung 在跨部门周会上先讲事实再讲影响最后约定下一步'
 
+/** Marks behind a title, and rows of people */
+const SHORT = new Set(['tags', 'ahaUsers'])
+
 // What people read differs in the two languages.
 const isTitle = (key: string, value: unknown) =>
   /(name|title)$/i.test(key) && typeof value === 'string' && textIn(1, value) !== textIn(2, value)
 
-/** Lengthens the titles of all that the data holds: lessons, camps, plans, blocks of a lesson. Tags are short. */
+/** Lengthens the titles of all that the data holds: lessons, camps, plans, blocks of a lesson. */
 function lengthenTitles(data: object, seen = new Set<object>()): void {
   if (seen.has(data)) return
   seen.add(data)
   for (const [key, value] of Object.entries(data)) {
-    if (key === 'tags') continue
+    if (SHORT.has(key)) continue
     if (value instanceof Object) lengthenTitles(value, seen)
     else if (isTitle(key, value)) Object.assign(data, { [key]: value + LONG_END })
   }
