@@ -110,10 +110,7 @@ test('the progress of a camp says what is done, what is missing and how the grou
   await expect(sheet.getByRole('listitem')).toHaveCount(22)
   await page.keyboard.press('Escape')
   await page.getByRole('heading', { name: '收获 Aha' }).getByRole('button').click()
-  await expect(sheet.getByRole('paragraph')).toHaveText([
-    '同学、导师和班主任送出的 Aha 都算。',
-    '每天最多计 10 个。',
-  ])
+  await expect(sheet.getByRole('paragraph')).toHaveText('在本营的社群、话题和辩论里收到的 Aha 都算。')
   await page.keyboard.press('Escape')
   await page.getByRole('button', { name: '查看详情' }).click()
   await sheet.getByRole('tab', { name: '同学' }).click()
