@@ -73,7 +73,7 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
   profile: [
     '/medalList?enterpriseUserId=eu-linyi',
     '/medalDetail?ubadgeId=badge-first-steps',
-    '/certificateDetail?uafId=certificate-interviews',
+    '/certificateDetail?uafId=certificate-camp-interviews-linyi-2',
     '/myClassmate?type=2&oneMagId=camp-managers',
     '/fansList?userId=user-linyi',
     '/blackList',
