@@ -53,7 +53,7 @@ test('a learner writes, attaches and posts', async ({ app, page, service }) => {
   await page.keyboard.type('more')
   await expect(text).toHaveText('Facts*first*')
   release()
-  await expect(page.getByText('time sent, posted')).toBeVisible()
+  await expect(page.getByText('posted', { exact: true })).toBeVisible()
   const { body } = service.requestsTo(API)[0]!
   expect(body).toMatchObject({
     themeId: 'theme-1',
