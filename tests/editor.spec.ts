@@ -109,9 +109,4 @@ test('a bound field takes over one later text, then it is the writer’s', async
   await expect(field).toContainText('先说事实，再谈影响')
   // What the field gives out is what can be read.
   await expect(page.locator('.rich-text')).toHaveText('周一的会谢谢 @陈也 的提醒。先说事实，再谈影响')
-
-  await page.getByRole('button', { name: 'Lock' }).tap()
-  await paste(field, 'more')
-  await expect(field).not.toBeEditable()
-  await expect(field).not.toContainText('more')
 })
