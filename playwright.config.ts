@@ -9,7 +9,7 @@ if (!process.env.COMPONENT_PAGES) {
   const folder = (process.env.COMPONENT_PAGES = mkdtempSync(join(tmpdir(), 'pages-')))
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
 }
-const COMPONENTS = /(dialogs|editor|mentorPortrait|player|posts)\.spec\.ts/
+const COMPONENTS = /(dialogs|editor|player|posts)\.spec\.ts/
 const PATIENCE_MS = 45_000
 
 export default defineConfig({

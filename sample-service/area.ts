@@ -22,5 +22,5 @@ export { figuresOf, newPost, showFeed, showPost, withFullAddresses } from './fee
 export { itemWith, ownPart } from './lessonItems'
 export { notify, Tab } from './notify'
 export { checkCode, takeCode } from './oneTimeCodes'
-export { defineArea, type Route, type SampleService } from './service'
+export { defineArea, type Route } from './service'
 export { badge, card, cover, day, icon, inLang, newId, now, past, textIn, toJson, type Lang } from './values'

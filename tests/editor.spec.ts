@@ -53,7 +53,7 @@ test('a learner writes, attaches and posts', async ({ app, page, service }) => {
   await page.keyboard.type('more')
   await expect(text).toHaveText('Facts*first*')
   release()
-  await expect(page.getByText('time sent, posted')).toBeVisible()
+  await expect(page.getByText('posted', { exact: true })).toBeVisible()
   const { body } = service.requestsTo(API)[0]!
   expect(body).toMatchObject({
     themeId: 'theme-1',
@@ -109,9 +109,4 @@ test('a bound field takes over one later text, then it is the writer’s', async
   await expect(field).toContainText('先说事实，再谈影响')
   // What the field gives out is what can be read.
   await expect(page.locator('.rich-text')).toHaveText('周一的会谢谢 @陈也 的提醒。先说事实，再谈影响')
-
-  await page.getByRole('button', { name: 'Lock' }).tap()
-  await paste(field, 'more')
-  await expect(field).not.toBeEditable()
-  await expect(field).not.toContainText('more')
 })

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test'
 import { settings } from '../src/platform/settings'
-import { test as testOnPage } from './support/componentPage'
 import { test, expect, lin } from './support/fixtures'
 
 const PICTURES = 'public/static/images/ai-mentor-avatar'
@@ -36,28 +35,6 @@ test.describe('the portrait', () => {
       await page.emulateMedia({ reducedMotion: 'reduce' })
       await greeting(page).click()
       await expect.poll(() => state(page, 'phase')).toBe('0.0000')
-    })
-  }
-
-  for (const mode of ['webgl', 'software']) {
-    testOnPage(`can be a picture, whole and in the middle (${mode})`, async ({ app, page }) => {
-      if (mode === 'software') await page.addInitScript(withoutWebgl)
-      await app.open('/portrait')
-      await expect(page.getByText('Shown')).toBeVisible()
-      const drawn = await page.locator('canvas').screenshot()
-      const colours = await page.evaluate(async (data) => {
-        const picture = await createImageBitmap(await (await fetch(`data:image/png;base64,${data}`)).blob())
-        const context = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!
-        context.drawImage(picture, 0, 0)
-        const middle = picture.width / 2
-        return [0.2, 0.3, 0.7, 0.8].map((y) => [
-          ...context.getImageData(middle, picture.height * y, 1, 1).data.slice(0, 3),
-        ])
-      }, drawn.toString('base64'))
-      const empty = colours[0]
-      const lime = [0, 255, 0]
-      expect(colours).toEqual([empty, lime, lime, empty])
-      expect(empty).not.toEqual(lime)
     })
   }
 

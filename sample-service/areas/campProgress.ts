@@ -46,24 +46,21 @@ export default defineArea((service) => {
     service.get(`${COMMUNITY}/${path}`, (call) => answer(call, campOf(call)))
   const scoreIn = (call: Call, camp: StoredCamp) => scoreOf(service, camp, call.user.userId)
 
-  /** The viewer's place among the members, 1 first */
-  function placeOf(call: Call, camp: StoredCamp, figure: 'points' | 'aha') {
+  /** The viewer's place by Aha among the members, in percent: the first ones' is the smallest */
+  function ahaShareOf(call: Call, camp: StoredCamp) {
     const members = memberships.filter(({ activityId }) => activityId === camp.activityId)
-    const own = scoreIn(call, camp)[figure]
-    const place = 1 + members.filter(({ userId }) => scoreOf(service, camp, userId)[figure] > own).length
-    return { place, share: `${Math.round((100 * place) / members.length)}%` }
+    const own = scoreIn(call, camp).aha
+    const place = 1 + members.filter(({ userId }) => scoreOf(service, camp, userId).aha > own).length
+    return `${Math.round((100 * place) / members.length)}%`
   }
 
   getOfCamp('activityPathFinishInfo', (call, camp) => progressOf(service, call.user.userId, camp))
   getOfCamp('getLumarExcellentInfo', (call, camp) => progressOf(service, call.user.userId, camp)[1])
   getOfCamp('activityPathFinishAhaStat', (call, camp) => ({
     ahaNum: scoreIn(call, camp).aha,
-    userRankingPercentage: placeOf(call, camp, 'aha').share,
+    userRankingPercentage: ahaShareOf(call, camp),
   }))
-  getOfCamp('activityFinishScoreStat', (call, camp) => ({
-    score: scoreIn(call, camp).points,
-    userRanking: placeOf(call, camp, 'points').place,
-  }))
+  getOfCamp('activityFinishScoreStat', (call, camp) => ({ score: scoreIn(call, camp).points }))
   getOfCamp('getActivityBadgeConfig', (call, camp) => {
     const isHonoured = scoreIn(call, camp).points >= HONOUR_POINTS
     return {
@@ -232,10 +229,10 @@ export default defineArea((service) => {
       ]),
     }
   })
-  getOfCamp('ultraUserKanban', (call, camp) => {
-    const { points, aha } = scoreIn(call, camp)
-    return { ahaNum: aha, commentNum: postsIn(service, camp, call.user.userId).length, scoreNum: points }
-  })
+  getOfCamp('ultraUserKanban', (call, camp) => ({
+    ahaNum: scoreIn(call, camp).aha,
+    commentNum: postsIn(service, camp, call.user.userId).length,
+  }))
   service.post(`${COMMUNITY}/ultraObjectiveSave`, (call) => {
     const { activityId } = campOf(call)
     const own = call.own(memberships).find((one) => one.activityId === activityId)

@@ -55,7 +55,4 @@ export default defineArea((service) => {
 
   // Forms that bind a contact or sign up for something use codes without a type.
   service.get('/v2/user/accountFeature/sendCodePro', (call) => send(contactOf(call), 0))
-  service.get('/v2/user/accountFeature/checkCodePro', (call) =>
-    takeCode(service, contactOf(call), 0, call.text('code')),
-  )
 })

@@ -67,7 +67,7 @@ const moreActions: AbilityActionRecord[] = Array.from({ length: 25 }, (_, i) => 
 })
 
 /** A request for feedback, by the id in its link. */
-export interface FeedbackRequest {
+interface FeedbackRequest {
   usaId: string
   planId: string
   userId: string

@@ -3,7 +3,7 @@ import type { PastAttempt, Review, Verdict } from '../../src/components/assessme
 import { day, inLang } from '../values'
 import { lin } from './people'
 
-export interface StoredAttempt extends PastAttempt {
+interface StoredAttempt extends PastAttempt {
   userId: string
   shortAnswerId: string
   verdict: Verdict

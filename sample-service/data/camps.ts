@@ -200,7 +200,7 @@ const camps: StoredCamp[] = [
   ),
 ]
 
-export interface Membership {
+interface Membership {
   userId: string
   activityId: string
   /** The organisers haven't answered yet. */
@@ -227,7 +227,7 @@ const memberships: Membership[] = [
   ...members.slice(3, 33).map(({ userId }) => ({ userId, activityId: 'camp-numbers' })),
 ]
 
-export interface StoredGroup {
+interface StoredGroup {
   groupId: string
   activityId: string
   name: string

@@ -3,7 +3,7 @@ import type { CaseSeminarMember, CaseSeminarRecord } from '../../src/views/semin
 import { cover, day, inLang } from '../values'
 import { chen, lin, peopleData, zhou } from './people'
 
-export interface StoredCaseSeminar extends CaseSeminarRecord {
+interface StoredCaseSeminar extends CaseSeminarRecord {
   seminarId: string
   seminarGroup: CaseSeminarMember[]
 }

@@ -7,7 +7,7 @@ import { chen, lin, wang, zhou, type Person } from './people'
 import { postBy, type StoredPost } from './posts'
 import type { StoredDebate } from './today'
 
-export interface DebateStory extends Partial<CampusDebate> {
+interface DebateStory extends Partial<CampusDebate> {
   by: Person
 }
 

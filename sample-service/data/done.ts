@@ -6,7 +6,7 @@ import { courseThemesData } from './courseThemes'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { tasksData } from './tasks'
 
-export interface Done {
+interface Done {
   userId: string
   id: string
   addTime: string

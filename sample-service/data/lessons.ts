@@ -27,7 +27,7 @@ export interface StoredSection {
   content: LessonItem[]
 }
 
-export interface StoredFrame {
+interface StoredFrame {
   lessonFrameId: string
   name: string
   sections: StoredSection[]

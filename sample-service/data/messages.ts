@@ -349,7 +349,7 @@ const forLin = (tab: 1 | 2, unread: Partial<Message>[], read: Partial<Message>[]
     return { type: 0, addTime: past(index, '10:20'), ...row, ...own }
   })
 
-export interface StoredApplication extends JoinApplyRecord {
+interface StoredApplication extends JoinApplyRecord {
   /** Who decides. */
   userId: string
 }

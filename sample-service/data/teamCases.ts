@@ -2,7 +2,7 @@
 import type { TeamCaseRecord, TeamCaseReport } from '../../src/views/teams/case/api'
 import { cover, day, inLang } from '../values'
 
-export interface StoredTeamCase extends TeamCaseRecord {
+interface StoredTeamCase extends TeamCaseRecord {
   onecaseId: string
   endTime: string
 }
@@ -30,10 +30,7 @@ const teamCases: StoredTeamCase[] = [
   },
 ]
 
-export interface StoredReport extends Pick<
-  TeamCaseReport,
-  'isTemp' | 'taskContent' | 'lastSubTime' | 'reason'
-> {
+interface StoredReport extends Pick<TeamCaseReport, 'isTemp' | 'taskContent' | 'lastSubTime' | 'reason'> {
   uoId: string
   onecaseId: string
   themeId: string

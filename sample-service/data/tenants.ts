@@ -3,7 +3,7 @@ import { inLang } from '../values'
 import { settings } from '../../src/platform/settings'
 import { chen, lin, peopleData, tenant, wang, type Person } from './people'
 
-export interface StoredTenant extends Pick<Person, 'enterpriseId' | 'enterpriseName'> {
+interface StoredTenant extends Pick<Person, 'enterpriseId' | 'enterpriseName'> {
   userIds: string[]
   emailSuffixes: string[]
 }

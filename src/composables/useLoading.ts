@@ -1,5 +1,4 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
-import { isThere } from '@/core/service/nulls'
 import { isCancelled, isRefusal, needsNoWord, noteOwnFault, resultCode } from '@/core/service/results'
 import { useKeptView } from './useKeptView'
 import { useLatest } from './useLatest'
@@ -87,17 +86,4 @@ export function useLoading<Reply>(
   onScopeDispose(begin)
 
   return { isLoading, isLoaded, hasReply, error, refusal, retry, load }
-}
-
-/** A reply whose list is there. */
-export type Filled<Reply> = Reply extends { items?: infer Items }
-  ? Omit<Reply, 'items'> & { items: NonNullable<Items> }
-  : Reply
-
-/** The service may put a null into a list, or in place of one. */
-export function withoutNulls<Reply>(reply: Reply): Filled<Reply> {
-  const filter = (rows: unknown) => (Array.isArray(rows) ? rows.filter(isThere) : [])
-  if (Array.isArray(reply)) return filter(reply) as Filled<Reply>
-  const hasItems = typeof reply === 'object' && reply !== null && 'items' in reply
-  return (hasItems ? { ...reply, items: filter(reply.items) } : reply) as Filled<Reply>
 }

@@ -1,5 +1,6 @@
 import { reactive, ref, shallowRef, type Ref } from 'vue'
-import { useLoading, withoutNulls, type Loading, type LoadingOptions } from './useLoading'
+import { withoutNulls } from '@/core/service/nulls'
+import { useLoading, type Loading, type LoadingOptions } from './useLoading'
 
 /** A page as the service sends it; some say more beside the rows. */
 export interface ListReply {

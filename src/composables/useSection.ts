@@ -1,6 +1,6 @@
 import { reactive, ref, type Ref } from 'vue'
-import { isThere } from '@/core/service/nulls'
-import { useLoading, withoutNulls, type Filled, type Loading, type LoadingOptions } from './useLoading'
+import { isThere, withoutNulls, type Filled } from '@/core/service/nulls'
+import { useLoading, type Loading, type LoadingOptions } from './useLoading'
 
 /** A part of a screen that comes with a request of its own. */
 export interface Section<Content> extends Loading {

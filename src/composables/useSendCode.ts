@@ -19,10 +19,8 @@ export const CodeType = {
   CurrentContact: 3,
   NewContact: 4,
   SharedResource: 6,
-  DiscussionPhone: 8,
   DiscussionContact: 9,
   TenantContact: 10,
-  SubDiscussionPhone: 11,
 } as const
 
 export type CodeType = (typeof CodeType)[keyof typeof CodeType]

@@ -67,7 +67,6 @@ const defaults = {
   MENU_ID_AI_MENTOR: 'menu-ai-mentor',
   MENU_ID_ACTIVITY: 'menu-activity',
   MENU_ID_USER: 'menu-user',
-  MENU_ID_COMMUNITY: 'menu-community',
 
   // Sections of the tab screens that a tenant can switch off.
   MODULE_INSIGHT_SUGGEST: 'module-insight-suggest',

@@ -11,7 +11,6 @@ import DialogsPage from './DialogsPage.vue'
 import EditorPage from './EditorPage.vue'
 import FeedPage from './FeedPage.vue'
 import PlayerPage from './PlayerPage.vue'
-import PortraitPage from './PortraitPage.vue'
 
 const Elsewhere = defineComponent(() => () => h('h1', useRoute().fullPath))
 const Root = defineComponent(
@@ -26,7 +25,6 @@ const router = createRouter({
     { path: '/editor', component: EditorPage },
     { path: '/player', component: PlayerPage },
     { path: '/dialogs', component: DialogsPage },
-    { path: '/portrait', component: PortraitPage },
     { path: '/:path(.*)', component: Elsewhere },
   ],
 })

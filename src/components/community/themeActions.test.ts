@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { topicActions } from './themeActions'
+import { themeActions } from './themeActions'
 
 const guest = { isOwner: false, isEmpty: true, isAnonymous: false, inMiniProgram: false, inFeishu: false }
 
@@ -10,4 +10,4 @@ test.each([
   ['an anonymous topic', { isAnonymous: true }, []],
   ['an anonymous topic in Feishu', { isAnonymous: true, inFeishu: true }, ['groupChat']],
   ['the mini program shares by itself', { inMiniProgram: true }, ['invite']],
-])('%s', (_, view, actions) => expect(topicActions({ ...guest, ...view })).toEqual(actions))
+])('%s', (_, view, actions) => expect(themeActions({ ...guest, ...view })).toEqual(actions))

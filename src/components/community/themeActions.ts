@@ -7,17 +7,17 @@ import { ResultCode, resultCode, showFailure } from '@/core/service/results'
 import { t, type CatalogKey } from '@/i18n'
 import { delTheme } from './api'
 
-export type TopicAction = 'edit' | 'delete' | 'share' | 'invite' | 'groupChat'
+export type ThemeAction = 'edit' | 'delete' | 'share' | 'invite' | 'groupChat'
 
-const NAMES: Partial<Record<TopicAction, CatalogKey>> = {
+const NAMES: Partial<Record<ThemeAction, CatalogKey>> = {
   edit: 'app.edit',
   delete: 'app.delete',
   share: 'app.share',
   invite: 'app.invitemates',
 }
-export const topicActionName = (action: TopicAction) => (NAMES[action] ? t(NAMES[action]) : '发起群聊')
+export const themeActionName = (action: ThemeAction) => (NAMES[action] ? t(NAMES[action]) : '发起群聊')
 
-interface TopicView {
+interface ThemeView {
   /** The viewer started it. */
   isOwner: boolean
   /** The feed on show holds no posts. */
@@ -28,14 +28,14 @@ interface TopicView {
 }
 
 /** The entries of the menu, in their order. */
-export function topicActions(topic: TopicView): TopicAction[] {
-  const mayChange = topic.isOwner && topic.isEmpty
-  const entries: [TopicAction, boolean][] = [
+export function themeActions(theme: ThemeView): ThemeAction[] {
+  const mayChange = theme.isOwner && theme.isEmpty
+  const entries: [ThemeAction, boolean][] = [
     ['edit', mayChange],
     ['delete', mayChange],
-    ['share', !topic.inMiniProgram && !topic.isAnonymous],
-    ['invite', !topic.isAnonymous],
-    ['groupChat', topic.inFeishu],
+    ['share', !theme.inMiniProgram && !theme.isAnonymous],
+    ['invite', !theme.isAnonymous],
+    ['groupChat', theme.inFeishu],
   ]
   return entries.filter(([, isOffered]) => isOffered).map(([action]) => action)
 }
@@ -51,7 +51,7 @@ export interface DeletionTexts extends Pick<Question, 'messageAlign'> {
 }
 
 /** Asks, deletes a topic or a debate, and leaves its page. */
-export async function deleteTopic(themeId: string, texts: DeletionTexts): Promise<void> {
+export async function deleteTheme(themeId: string, texts: DeletionTexts): Promise<void> {
   if (!(await askConfirm(texts))) return
   try {
     await delTheme(themeId)

@@ -75,7 +75,6 @@ const announcementFile = { policy: '/v2/operation/communityAnnounce/postFile' }
 const inlineFile = { ...announcementFile, policyParams: { type: 1 }, anyCode: true }
 const userFile = { policy: '/v2/operation/enterpriseUser/postFile', compressFrom: 0 }
 const seminarFile = { policy: '/v2/operation/seminar/postFile' }
-const toolFile = { policy: '/v2/operation/communityFuture/postFile' }
 const taskFile = { policy: '/v2/user/learning/diyTaskPostFile', keepsName: true }
 
 const picture20 = [isImage, under(20, () => t('app.image_less_than_10'))]
@@ -96,8 +95,6 @@ const PROFILES = {
   themeVideo: { ...postFile, checks: video20 },
 
   // Homework, tools and seminars
-  toolDiscussionPicture: { ...toolFile, checks: picture20, compressFrom: 10 * MB },
-  toolDiscussionFile: { ...toolFile, checks: attachment(20) },
   toolTaskFile: { ...taskFile, checks: attachment(300) },
   textTaskFile: { ...taskFile, checks: attachment(10) },
   videoTaskFile: { ...taskFile, checks: attachment(300) },

@@ -12,3 +12,16 @@ export function dropNulls<Value>(value: Value): Value {
   const parts = Object.entries(value).filter(([, part]) => part !== null)
   return Object.fromEntries(parts.map(([name, part]) => [name, dropNulls(part)])) as Value
 }
+
+/** A reply whose list is there. */
+export type Filled<Reply> = Reply extends { items?: infer Items }
+  ? Omit<Reply, 'items'> & { items: NonNullable<Items> }
+  : Reply
+
+/** A reply whose list, itself or its `items`, is there and holds no null. What its rows hold stays as it came. */
+export function withoutNulls<Reply>(reply: Reply): Filled<Reply> {
+  const filter = (rows: unknown) => (Array.isArray(rows) ? rows.filter(isThere) : [])
+  if (Array.isArray(reply)) return filter(reply) as Filled<Reply>
+  const hasItems = typeof reply === 'object' && reply !== null && 'items' in reply
+  return (hasItems ? { ...reply, items: filter(reply.items) } : reply) as Filled<Reply>
+}

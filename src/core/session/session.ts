@@ -12,8 +12,7 @@ import { useUserStore } from '@/store/user'
 import { takeOutsideSession } from './outsideSession'
 
 export const getStoredToken = () => storage.get('token')
-export const setStoredToken = (token: string | undefined) => storage.set('token', token)
-export const removeStoredToken = () => storage.remove('token')
+const setStoredToken = (token: string | undefined) => storage.set('token', token)
 
 let sessionEnd = new AbortController()
 /** Aborts when the session ends or becomes somebody else's: its calls end with it. */

@@ -1,6 +1,6 @@
 // Every icon of the app: its name and its drawing. To add one, add a line.
 //
-// A drawing is the name of a lucide icon or of a file in own/ ("own/radio-on"), if need be followed by
+// A drawing is the name of a lucide icon or of a file in own/ ("own/weixin"), if need be followed by
 // "filled" or "bold". Each name works as a glyph (<i class="iconfont iconfanhui" />), which is light enough for
 // long lists, and as a symbol (<qvxIcon type="iconfanhui" />). A small tag with a text ("tag 求助") is a symbol
 // only. <svg class="iconfanhui" /> draws it in place, for the sign-in: there a slow phone has no time for a font.
@@ -39,7 +39,6 @@ export const moreIcons = {
   icondianzan: 'heart',
   iconpaixu: 'arrow-up-down',
   icontuodong: 'grip-vertical',
-  iconcaidan: 'menu',
   icongengduo: 'ellipsis',
   iconjiahao: 'plus',
   iconjianhao: 'minus',
@@ -89,12 +88,10 @@ export const moreIcons = {
   iconaha: 'lightbulb',
   icondui: 'check',
   iconweixuanze: 'circle',
-  iconyixuanze: 'own/radio-on',
   iconweiwancheng: 'circle-check',
   iconweikaishiweixuanze: 'circle-dashed',
   iconsuo: 'lock',
   iconzhiding: 'pin',
-  icontuijian: 'thumbs-up',
   icontuijian2: 'thumbs-up',
   icontanhao: 'circle-alert',
   iconwenhao: 'circle-question-mark',

@@ -1,5 +1,5 @@
 import { useRoute } from 'vue-router'
-import { topicCard } from '@/components/community/shareTheme'
+import { themeCard } from '@/components/community/shareTheme'
 import type { MunityThemeRecord } from '@/components/community/types'
 import { share } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
@@ -16,7 +16,7 @@ export function useTeamLink(getTheme: () => MunityThemeRecord) {
     void share({
       path: paths.ThemeTeam,
       query: { themeId, activityId, planPathId, enterpriseId },
-      card: topicCard(themename, describes, settings.THEME_SHARE_IMAGE_URL),
+      card: themeCard(themename, describes, settings.THEME_SHARE_IMAGE_URL),
       feishuCard,
     })
   }

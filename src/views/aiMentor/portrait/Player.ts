@@ -1,5 +1,5 @@
 import { useLatest } from '@/composables/useLatest'
-import { decode, decodeRig, type Painter, type PreparedRig } from './painter'
+import { decodeRig, type Painter, type PreparedRig } from './painter'
 import { defaultEntry, poseAt, selectionPoseAt, SELECTION_BLEND_SECONDS, type MentorAvatarPose } from './pose'
 import { loadMentorAvatarRig } from './presets'
 import { FRAME_HEIGHT, FRAME_WIDTH, LOOP_SECONDS } from './rig'
@@ -85,18 +85,6 @@ export class Player implements Actor {
     // Those who want to know of a failure ask `ready`.
     this.ready.catch(() => undefined)
     return this.ready
-  }
-
-  /** Shows a picture that doesn't move in place of the mentor. */
-  async setImage(address: string): Promise<void> {
-    const isCurrent = this.#begin()
-    const picture = await decode(address)
-    if (!isCurrent()) return
-    this.pause()
-    this.rig = undefined
-    this.#selectionIntro = undefined
-    this.#lastPose = undefined
-    this.#painter.paintImage(picture)
   }
 
   play(): Promise<void> {

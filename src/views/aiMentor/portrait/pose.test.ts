@@ -32,8 +32,8 @@ test.each([
 })
 
 test('names the behaviour that shows most', () => {
-  expect(poseAt(rigOf('00'), 0)).toMatchObject({ action: 'breathing', strength: 0 })
-  expect(poseAt(rigOf('00'), 3)).toMatchObject({ action: 'ack', strength: 1 })
+  expect(poseAt(rigOf('00'), 0)).toMatchObject({ action: 'breathing' })
+  expect(poseAt(rigOf('00'), 3)).toMatchObject({ action: 'ack' })
 })
 
 test('moves for an unknown behaviour like a nod, but for longer', () => {

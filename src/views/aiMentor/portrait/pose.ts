@@ -30,7 +30,6 @@ export interface MentorAvatarPose extends Movement {
   phase: number
   /** The behaviour that shows most. */
   action: BehaviorType | 'breathing'
-  strength: number
 }
 
 const STILL: Movement = { pitch: 0, neck: 0, body: 0, smile: 0, brow: 0, gazeX: 0, gazeY: 0, closure: 0 }
@@ -199,7 +198,6 @@ export function poseAt(rig: RigMotion, time: number): MentorAvatarPose {
     gazeY: clamp(sum('gazeY'), -1.5, 1.5) * gaze,
     closure,
     action: main?.type ?? 'breathing',
-    strength: main?.weight ?? 0,
   }
 }
 

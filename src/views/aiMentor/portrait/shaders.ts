@@ -1,5 +1,5 @@
 // One program for the three layers of a portrait: 0 the body, 1 the head, 2 the eyelids. Body and head are
-// cut from the same picture along a soft seam. Layer 3 is a picture that doesn't move.
+// cut from the same picture along a soft seam.
 
 export const VERTEX_SHADER = `
 precision highp float;
@@ -41,7 +41,7 @@ vec2 nod(vec2 p, float depth) {
 void main() {
   vec2 p = a_position.xy;
   if (u_layer < 0.5) p = breathe(p);
-  else if (u_layer < 2.5) p = nod(express(p), a_position.z);
+  else p = nod(express(p), a_position.z);
   gl_Position = vec4(p.x / 160.0 - 1.0, 1.0 - p.y / 180.0, 0.0, 1.0);
   v_uv = a_uv;
 }
@@ -71,9 +71,7 @@ vec4 head(vec2 p) {
 
 void main() {
   vec2 p = v_uv * vec2(320.0, 360.0);
-  if (u_layer > 2.5) {
-    gl_FragColor = texture2D(u_skin, v_uv);
-  } else if (u_layer > 1.5) {
+  if (u_layer > 1.5) {
     float frame = floor(u_eyeFrame);
     vec4 colour = mix(lid(frame), lid(min(20.0, frame + 1.0)), u_eyeFrame - frame);
     gl_FragColor = colour * smoothstep(0.0, 0.12, u_eyeClosure);

@@ -1,5 +1,5 @@
 import { clamp } from './curves'
-import { fitIntoFrame, type Painter, type PreparedRig } from './painter'
+import type { Painter, PreparedRig } from './painter'
 import type { MentorAvatarPose } from './pose'
 import { buildRaster, paintRaster, type Pixels, type Raster } from './raster'
 import { FRAME_HEIGHT, FRAME_WIDTH } from './rig'
@@ -57,13 +57,6 @@ export class SoftwarePainter implements Painter {
     paintRaster(raster, this.#rig, pose)
     const pixels = new Uint8ClampedArray(raster.out.buffer as ArrayBuffer)
     canvas.getContext('2d')!.putImageData(new ImageData(pixels, width, raster.height), 0, 0)
-  }
-
-  paintImage(picture: HTMLImageElement): void {
-    const { left, top, width, height } = fitIntoFrame(picture)
-    // A new size also wipes the canvas.
-    Object.assign(this.canvas, { width: FRAME_WIDTH, height: FRAME_HEIGHT })
-    this.canvas.getContext('2d')!.drawImage(picture, left, top, width, height)
   }
 
   problem(): undefined {}

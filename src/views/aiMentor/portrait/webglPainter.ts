@@ -1,4 +1,4 @@
-import { fitIntoFrame, type Painter, type PreparedRig } from './painter'
+import type { Painter, PreparedRig } from './painter'
 import { surfaceDepth, type MentorAvatarPose } from './pose'
 import { FRAME_HEIGHT, FRAME_WIDTH, LID_FRAMES } from './rig'
 import { FRAGMENT_SHADER, VERTEX_SHADER } from './shaders'
@@ -28,8 +28,6 @@ const UV = 1
 const BODY = 0
 const HEAD = 1
 const LIDS = 2
-/** In place of the others */
-const STILL = 3
 const LEAST_CLOSURE = 0.00001
 
 function gridData(
@@ -107,14 +105,6 @@ class WebglPainter implements Painter {
     gl.uniform1f(this.#place('eyeFrame'), (LID_FRAMES - 1) * pose.closure)
     gl.uniform1f(this.#place('eyeClosure'), pose.closure)
     this.#draw(LIDS)
-  }
-
-  paintImage(picture: HTMLImageElement): void {
-    this.#free()
-    this.#meshes[STILL] = this.#mesh({ ...fitIntoFrame(picture), columns: 1, rows: 1 }, () => 0)
-    this.#textures = [this.#texture(picture, 0)]
-    this.gl.clear(this.gl.COLOR_BUFFER_BIT)
-    this.#draw(STILL)
   }
 
   problem(): string | undefined {

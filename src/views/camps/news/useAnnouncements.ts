@@ -39,5 +39,3 @@ export function useAnnouncements({ activityId, munityId }: CampRecord) {
 
   return reactive({ newest: computed(() => list.rows[0]), list, unread, isOpen, markRead })
 }
-
-export type Announcements = ReturnType<typeof useAnnouncements>

@@ -44,7 +44,7 @@ const progress = (id: number, finishType: number, more: Partial<TabEntry> = {}):
   ...more,
 })
 
-export const TABS: TabEntry[] = [
+const TABS: TabEntry[] = [
   {
     id: CampTab.Community,
     label: 'app.community',

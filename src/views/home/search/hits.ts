@@ -1,7 +1,7 @@
 // What the search shows of the catalogue: kinds, popular resources and suggestions.
 import { markHit, type CatalogueRow } from '@/components/cards/catalogue'
-import { withoutNulls } from '@/composables/useLoading'
 import { ToolbarCode } from '@/core/service/kinds'
+import { withoutNulls } from '@/core/service/nulls'
 import { t } from '@/i18n'
 import type { HotEntry, Suggestions } from './api'
 

@@ -11,7 +11,7 @@ const AS_GUEST = { needsNoSession: true }
 
 type Query = Partial<Record<string, string>>
 
-export interface Feedback {
+interface Feedback {
   stars: number
   comment: string
 }
