@@ -4,10 +4,10 @@ import pxToRem from 'postcss-pxtorem'
 import { compression } from 'vite-plugin-compression2'
 import { defineConfig } from 'vitest/config'
 import { catalogs } from './scripts/catalogs.ts'
-import { firstScreen } from './scripts/firstScreen.ts'
 import { icons } from './scripts/icons.ts'
 import { kitIcons } from './scripts/kitIcons.ts'
 import { legalPages } from './scripts/legalPages.ts'
+import { readAhead } from './scripts/readAhead.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
 
@@ -43,7 +43,7 @@ export default defineConfig({
     catalogs(),
     icons(),
     kitIcons(),
-    firstScreen(),
+    readAhead(),
     legalPages(),
     compression({ threshold: 1024, logLevel: 'silent' }),
   ],

@@ -33,8 +33,6 @@ interface ScreenFacts {
   isSignIn?: boolean
   /** It reports its own opening, with what it shows. */
   reportsItself?: boolean
-  /** Visits often begin here: its files load beside the start's. */
-  comesFirst?: boolean
   /** It only leads on to a screen, which then starts anew. */
   isBounce?: boolean
   /** What it decides before it is entered, beside the rules for all (guards.ts). */
@@ -57,7 +55,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, fac
     'register',
     '注册',
     () => import('@/views/signin/Register.vue'),
-    { isSignIn: true, reportsItself: true, comesFirst: true, enter: passSignedIn },
+    { isSignIn: true, reportsItself: true, enter: passSignedIn },
   ],
   [
     paths.Forgotpassword,
@@ -89,13 +87,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, fac
   ],
   [paths.Copyright, 'copyright', '版权声明', () => import('@/views/settings/legal/Copyright.vue')],
   [paths.Ranking, 'ranking', '排行榜', () => import('@/views/campus/Ranking.vue')],
-  [
-    paths.Lesson,
-    'lesson',
-    '',
-    () => import('@/views/lesson/Lesson.vue'),
-    { reportsItself: true, comesFirst: true },
-  ],
+  [paths.Lesson, 'lesson', '', () => import('@/views/lesson/Lesson.vue'), { reportsItself: true }],
   [paths.LPreview, 'Lpreview', '课程', () => import('@/views/lesson/Lesson.vue')],
   [paths.Topic, 'topic', '', () => import('@/views/catalogue/topic/Topic.vue'), { reportsItself: true }],
   [paths.Message, 'message', '消息中心', () => import('@/views/message/Message.vue')],
@@ -126,13 +118,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, fac
     '发布新公告',
     () => import('@/views/message/SendAnnouncement.vue'),
   ],
-  [
-    paths.SignUp,
-    'signUp',
-    '报名页',
-    () => import('@/views/camps/SignUp.vue'),
-    { reportsItself: true, comesFirst: true },
-  ],
+  [paths.SignUp, 'signUp', '报名页', () => import('@/views/camps/SignUp.vue'), { reportsItself: true }],
   [paths.GroupList, 'groupList', '小组列表', () => import('@/views/camps/GroupList.vue')],
   [
     paths.Feishu,
@@ -210,13 +196,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, fac
     '无法访问',
     () => import('@/views/signin/cannotAccess/AccountCannotAccess.vue'),
   ],
-  [
-    paths.Theme,
-    'theme',
-    '话题详情',
-    () => import('@/views/community/Theme.vue'),
-    { reportsItself: true, comesFirst: true },
-  ],
+  [paths.Theme, 'theme', '话题详情', () => import('@/views/community/Theme.vue'), { reportsItself: true }],
   [paths.Group, 'group', '班级/小组', () => import('@/views/campus/Community.vue')],
   [paths.BindWeChatSN, 'bindWeChatSN', '绑定我的学籍', () => import('@/views/signin/BindWeChatSN.vue')],
   [
@@ -226,13 +206,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, fac
     () => import('@/views/signin/WeChatServiceNumber.vue'),
     { isSignIn: true },
   ],
-  [
-    paths.CommentDetail,
-    'commentDetail',
-    '动态详情',
-    () => import('@/views/community/CommentDetail.vue'),
-    { comesFirst: true },
-  ],
+  [paths.CommentDetail, 'commentDetail', '动态详情', () => import('@/views/community/CommentDetail.vue')],
   [paths.DiyTaskDetail, 'diyTaskDetail', '作业编辑', () => import('@/views/practice/task/DiyTaskDetail.vue')],
   [
     paths.AbilityPathDetail,
@@ -373,32 +347,20 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, fac
     '我的行动作业',
     () => import('@/views/teams/TeamActionDetailPage.vue'),
   ],
-  [paths.Today, 'today', '今日', () => import('@/views/home/Today.vue'), { isTab: true, comesFirst: true }],
-  [
-    paths.Campus,
-    'campus',
-    '校园',
-    () => import('@/views/campus/Campus.vue'),
-    { isTab: true, comesFirst: true },
-  ],
+  [paths.Today, 'today', '今日', () => import('@/views/home/Today.vue'), { isTab: true }],
+  [paths.Campus, 'campus', '校园', () => import('@/views/campus/Campus.vue'), { isTab: true }],
   [paths.AhaRanking, 'ahaRanking', 'Aha 榜', () => import('@/views/campus/AhaRanking.vue')],
   [paths.CaseList, 'caseList', '案例列表', () => import('@/views/cases/CaseList.vue')],
   [paths.CaseDetail, 'caseDetail', '案例详情', () => import('@/views/cases/CaseDetail.vue')],
-  [
-    paths.Class,
-    'class',
-    '能力',
-    () => import('@/views/catalogue/class/Learning.vue'),
-    { isTab: true, comesFirst: true },
-  ],
+  [paths.Class, 'class', '能力', () => import('@/views/catalogue/class/Learning.vue'), { isTab: true }],
   [
     paths.Activity,
     'activity',
     '特训营',
     () => import('@/views/camps/CampusLive.vue'),
-    { isTab: true, reportsItself: true, comesFirst: true },
+    { isTab: true, reportsItself: true },
   ],
-  [paths.User, 'user', '我的', () => import('@/views/profile/User.vue'), { isTab: true, comesFirst: true }],
+  [paths.User, 'user', '我的', () => import('@/views/profile/User.vue'), { isTab: true }],
   [paths.MyComment, 'myComment', '我的发言', () => import('@/views/profile/lists/MyComment.vue')],
   [paths.MyAhaComment, 'myAhaComment', '收获 Aha', () => import('@/views/profile/lists/MyAhaComment.vue')],
   [paths.CampLiveSignUp, 'campLiveSignUp', '特训营报名', () => import('@/views/camps/CampLiveSignUp.vue')],
@@ -470,13 +432,7 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, fac
     '技能评估历史详情',
     () => import('@/views/practice/assessment/SkillAssessmentHistoryDetail.vue'),
   ],
-  [
-    paths.AiMentor,
-    'aiMentor',
-    '小岚导师',
-    () => import('@/views/aiMentor/AiMentor.vue'),
-    { comesFirst: true },
-  ],
+  [paths.AiMentor, 'aiMentor', '小岚导师', () => import('@/views/aiMentor/AiMentor.vue')],
   [
     paths.ShareCommentDetail,
     'shareCommentDetail',
