@@ -39,6 +39,7 @@ export default defineArea((service) => {
     themes,
     themeStories,
     themeTalk,
+    tools,
   } = service.data
   themes.push(...communityThemes)
   posts.push(...themeTalk)
@@ -182,7 +183,10 @@ export default defineArea((service) => {
       const { planPathId } = pathWith(service, themeId) ?? {}
       return { type: 116, activityId: course.activityId, planPathId, oneId: themeId, name }
     }
-    const { lesson = lessons[0]!, ...place } = placeInLesson(service, themeId) ?? {}
+    // The question of a tool has no place in a lesson; the lesson to which the tool belongs leads there.
+    const [source] = tools.flatMap(({ sourceDatas }) => sourceDatas ?? [])
+    const lessonOfTool = lessons.find(({ lessonCode }) => lessonCode === source?.lessonCode)!
+    const { lesson = lessonOfTool, ...place } = placeInLesson(service, themeId) ?? {}
     const { lessonCode, name: title } = lesson
     const type = LESSON_CALLS[course?.type ?? 0] ?? 111
     return { type, lessonCode, versionId: '1', ...place, title, oneId: themeId, name }

@@ -57,6 +57,12 @@ test('a link outside goes to the shell, else to a window without an opener', () 
   expect(sendStatement).not.toHaveBeenCalled()
 })
 
+test('no file takes the end of its name for another one', () => {
+  window.qvx2cNative = { setUserInfo: vi.fn(), downloadFile: shellCall }
+  openFile({ title: 'plan\u202Efdp.apk', link: 'https://store/a.apk' })
+  expect(JSON.parse(shellCall.mock.calls[0]![0])).toMatchObject({ title: 'planfdp.apk' })
+})
+
 test.each([undefined, 'javascript:alert(1)', 'a.pdf'])('a file at %s is missing', (link) => {
   openFile({ title: 'a.pdf', link, missingText: 'missing' })
   expect(toast).toHaveBeenCalledExactlyOnceWith('missing')
