@@ -246,6 +246,12 @@ test('an assessment in a camp leads to its earlier attempts', async ({ app, page
 
   await app.open('/skillAssessmentDetail?replyId=attempt-20')
   await expect(page).toHaveURL(/skillAssessmentHistoryDetail\?replyId=attempt-20$/)
+
+  // A link within the app leaves the page before it where it was.
+  await page.evaluate(() => void window.vm!.$router.push('/skillAssessmentDetail?replyId=attempt-3'))
+  await expect(page).toHaveURL(/skillAssessmentHistoryDetail\?replyId=attempt-3$/)
+  await page.goBack()
+  await expect(page).toHaveURL(/skillAssessmentHistoryDetail\?replyId=attempt-20$/)
 })
 
 test('a tool is saved, downloaded, shared and talked about', async ({ app, page, context, service }) => {
