@@ -1,5 +1,5 @@
 // The kit's wheels and menus by keyboard: each list of options is one stop for Tab, and from there arrows go on.
-import type { Directive } from 'vue'
+import { nextTick, type Directive } from 'vue'
 
 const WHEEL = '.van-picker-column__wrapper'
 const LIST = `${WHEEL}, .van-cascader__options`
@@ -23,13 +23,17 @@ function keepStops(root: Element): void {
     for (const option of optionsOf(list)) option.tabIndex = option === stopOf(list) && !isAside(list) ? 0 : -1
 }
 
-/** What a choice brings comes with the next picture: the place of the focus, or the list of the next level. */
-function followChoice(root: Element, list: Element): void {
-  requestAnimationFrame(() => {
-    keepStops(root)
-    const next = isAside(list) ? [...root.querySelectorAll(LIST)].find((other) => !isAside(other)) : list
-    if (next) stopOf(next)?.focus({ preventScroll: true })
-  })
+/**
+ * The focus goes where the choice leads: to its new place, or to the list of the next level. It is there before the
+ * next key is.
+ */
+async function followChoice(root: Element, list: Element): Promise<void> {
+  // The menu first draws the next level, then turns to it.
+  await nextTick()
+  await nextTick()
+  keepStops(root)
+  const next = isAside(list) ? [...root.querySelectorAll(LIST)].find((other) => !isAside(other)) : list
+  if (next) stopOf(next)?.focus({ preventScroll: true })
 }
 
 function followKeys(event: KeyboardEvent): void {
@@ -52,7 +56,7 @@ function followKeys(event: KeyboardEvent): void {
     else option.click()
   } else return
   event.preventDefault()
-  if (isWheel ? step : !step) followChoice(root, list)
+  if (isWheel ? step : !step) void followChoice(root, list)
 }
 
 export const vOptionKeys: Directive<HTMLElement> = {
