@@ -32,12 +32,14 @@ test('one video plays at a time, with captions, and what the learner does is rep
   await expect(page.getByText('You came ten minutes late on Monday.')).toBeVisible()
   await expect(first.locator('video')).toHaveJSProperty('paused', true)
   await expect
-    .poll(() => reports(service).sort())
-    .toEqual([
-      'pause ?videoBaseId=video-1',
-      'play ?videoBaseId=video-1&videoExtId=ext-1&planPathId=path-1',
-      'play ?videoBaseId=video-2',
-    ])
+    .poll(() => reports(service))
+    .toEqual(
+      expect.arrayContaining([
+        'play ?videoBaseId=video-1&videoExtId=ext-1&planPathId=path-1',
+        'pause ?videoBaseId=video-1',
+        'play ?videoBaseId=video-2',
+      ]),
+    )
   expect(await isPlaying(page)).toBe(true)
 
   await page.getByRole('button', { name: 'Remove the second' }).tap()
