@@ -5,6 +5,7 @@ import { expect, lin, test } from './support/fixtures'
 
 const LESSON = '/lesson?code=lesson-feedback&versionId=1'
 const MAIN = '/v2/user/learning/getLessonMain'
+const SHARING = '/v2/user/learning/checkUserShared'
 
 const title = (page: Page) => page.getByRole('heading', { level: 1 })
 const frame = (page: Page, name: string) => page.getByRole('tab', { name })
@@ -233,21 +234,39 @@ test('without an answer a lesson keeps what it shows, and loads by itself once t
   app,
   context,
   page,
+  service,
 }) => {
+  // There is nothing to share without a lesson.
+  await app.open('/lesson', { signedInAs: lin })
+  await expect(page.getByRole('button', { name: '搜索' })).toBeVisible()
+
   app.expectError(/net::/)
-  await page.route('**/lessonFrameList*', (route) => route.abort())
-  await app.open(LESSON, { signedInAs: lin })
+  const START = /lessonFrameList|checkUserShared/
+  await page.route(START, (route) => route.abort())
+  await app.open(LESSON)
   await expect(page.getByRole('button', { name: /重试/ })).toBeVisible()
-  await page.unroute('**/lessonFrameList*')
+  await page.unroute(START)
   await context.setOffline(true)
   await context.setOffline(false)
   await expect(page.getByRole('heading', { name: '从事实开始' })).toBeVisible()
+  await expect.poll(() => service.requestsTo(SHARING)).toHaveLength(1)
 
   await context.setOffline(true)
   await frame(page, '应对').tap()
   await expect(page.locator('.van-toast')).toHaveText('无法连接，请稍后再试')
   await expect(frame(page, '学习')).toHaveAttribute('aria-selected', 'true')
   await expect(page.getByRole('heading', { name: '从事实开始' })).toBeVisible()
+})
+
+test('what is recommended goes by its own name and picture, also a video', async ({ app, page, service }) => {
+  const own = { name: '绩效面谈的开场', ossImagePc: '/static/images/cover.svg?own' }
+  service.reply('/v2/user/learning/lessonRecommendList', {
+    data: { items: [{ ...own, toolbarCode: 1102, video: { title: '片段', coverImg: '/none' } }], count: 1 },
+  })
+  await app.open(LESSON, { signedInAs: lin })
+  const card = page.locator('section', { has: page.getByRole('heading', { name: '前沿更新' }) }).last()
+  await expect(card).toContainText(own.name)
+  await expect(card.locator('img')).toHaveAttribute('src', own.ossImagePc)
 })
 
 test('text stays where it is while a lesson opens and its blocks come', async ({ app, page, service }) => {
@@ -399,6 +418,13 @@ test('a preview reports nothing and shows no discussion', async ({ app, page, se
   await expect(page.getByRole('heading', { name: '挑一件真实的事' })).toBeVisible()
   await expect(page.getByRole('heading', { name: '话题' })).toHaveCount(0)
   await app.open('/lpreview?code=lesson-feedback&versionId=1&lFId=none', { signedInAs: lin })
-  await expect(page.getByText('你暂无权限访问此页面')).toBeVisible()
+  const refused = page.getByText('你暂无权限访问此页面')
+  await expect(refused).toBeVisible()
   expect(service.data.statements).toEqual([])
+
+  await page.getByRole('button', { name: '搜索' }).tap()
+  await expect(page).toHaveURL(/search/)
+  await page.goBack()
+  await expect.poll(() => service.requestsTo('/v2/c/study/lessonFrameView')).toHaveLength(3)
+  expect(service.requestsTo(SHARING)).toEqual([])
 })

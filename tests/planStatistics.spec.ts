@@ -1,6 +1,10 @@
 import { expect, lin, test } from './support/fixtures'
 
-test('who learns by a plan sees how far everybody is, and has the list mailed', async ({ app, page }) => {
+test('who learns by a plan sees how far everybody is, and has the list mailed', async ({
+  app,
+  page,
+  service,
+}) => {
   await app.open('/myLearningPlan?planExtId=plan-thirty-days', { signedInAs: lin })
   await page.getByRole('button', { name: '学习数据' }).click()
   await expect(page.getByText('全部完成')).toBeVisible()
@@ -16,6 +20,11 @@ test('who learns by a plan sees how far everybody is, and has the list mailed', 
   await sheet.getByRole('textbox').fill('lin@example.com')
   await sheet.getByRole('button', { name: '发送' }).click()
   await expect(page.getByText('发送成功')).toBeVisible()
+
+  service.reply('/v2/selfBuild/selfPlanFinishStat', { code: 10016 })
+  await app.open('/myLearningPlanDataContent?planExtId=plan-thirty-days')
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect(page.getByRole('button', { name: '开好每一次一对一' })).toBeVisible()
 })
 
 test('the lists of a large plan come page by page, with the own place below', async ({

@@ -89,6 +89,7 @@ test('the creator puts the lessons in order, by finger and by keys', async ({ ap
   await button(page, '完成').click()
   await expect(heard(page)).toHaveText('操作成功')
   await expect(handles.first()).toBeHidden()
+  await expect(page.getByRole('tab', { name: '学习内容' })).toHaveAttribute('aria-selected', 'true')
   const order = ['lesson-feedback', 'lesson-first-team', 'article-listening', 'lesson-one-on-one']
   expect(service.data.selfPlans[0]!.contents[0]).toEqual([...order, 'delegation-1', 'lesson-succession'])
 })

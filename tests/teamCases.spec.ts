@@ -50,7 +50,7 @@ test('a team’s leader writes its report on a case: kept, refused while too sho
   await expect(page.getByText('发送成功')).toBeVisible()
 })
 
-test('members read the report and what the mentor says', async ({ app, page }) => {
+test('members read the report and what the mentor says', async ({ app, page, service }) => {
   await app.open('/teamCaseTaskDetail?onecaseId=case-handover&themeId=team-fewer-meetings', {
     signedInAs: lin,
   })
@@ -59,4 +59,9 @@ test('members read the report and what the mentor says', async ({ app, page }) =
   await page.keyboard.press('Escape')
   await expect(page.getByRole('checkbox', { name: '王瑾' })).toBeDisabled()
   await expect(page.getByRole('button', { name: '编辑' })).toBeHidden()
+
+  service.data.caseReports[0]!.checkStatus = 4
+  await page.reload()
+  await page.getByRole('button', { name: /^通过/ }).click()
+  await expect(page.getByRole('dialog', { name: '作业优秀' })).toBeVisible()
 })
