@@ -101,9 +101,12 @@ test('where a reason is asked for, it goes out with the side and completes the d
   await debate.getByRole('button', { name: '不会，留得住' }).tap()
   const sheet = page.getByRole('dialog', { name: '发言' })
   await sheet.getByRole('textbox').fill('写下来的，我还留着')
-  // Who looks at the page again finds the text where it was.
+  // Who looks at the page again, or at another frame, finds the text where it was.
   await page.touchscreen.tap(100, 40)
   await expect(sheet).toBeHidden()
+  await page.getByRole('tab', { name: '写与交' }).tap()
+  await expect(debate).toBeHidden()
+  await page.getByRole('tab', { name: '思考与辩论' }).tap()
   await debate.getByRole('button', { name: '会，不如当面说' }).tap()
   await expect(sheet.getByRole('textbox')).toHaveValue('写下来的，我还留着')
   await sheet.getByRole('button', { name: '提交' }).tap()
