@@ -373,6 +373,18 @@ test('the answer to a tool task survives a reload and a refusal, and is graded',
   await button(page, '编辑').tap()
   await expect(button(page, '保存草稿')).toHaveCount(0)
   await expect(submit).toBeEnabled()
+
+  // Each visit begins with what was handed in, and the last grade ends what was begun since.
+  const handedIn = page.getByText('周一的报表少了两列')
+  await answers.first().fill('改了一半')
+  await page.reload()
+  await expect(handedIn).toBeVisible()
+  await button(page, '编辑').tap()
+  await expect(answers.first()).toHaveText('改了一半')
+  Object.assign(service.data.taskAnswers.at(-1)!, { checkStatus: 4 })
+  await page.reload()
+  await expect(handedIn).toBeVisible()
+  await expect(button(page, '编辑')).toHaveCount(0)
 })
 
 test('one question of an assignment is answered, then another one instead', async ({
