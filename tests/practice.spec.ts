@@ -421,4 +421,11 @@ test('one question of an assignment is answered, then another one instead', asyn
     ['hand-over-task', 2],
     ['hand-over-decision', 2],
   ])
+
+  // The assignment changes while somebody writes.
+  await button(page, '编辑').tap()
+  const assignment = service.data.diyTasks['task-hand-over']!
+  assignment.questions = [{ ...assignment.questions![0]!, dtqId: 'new' }]
+  await submit.tap()
+  await expect(page.getByRole('heading', { name: '你把哪项任务交给了谁？' })).toBeVisible()
 })
