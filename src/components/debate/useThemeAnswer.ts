@@ -4,7 +4,6 @@ import { useBusy } from '@/composables/useBusy'
 import { tellChange } from '@/composables/useChange'
 import { toast } from '@/core/page/feedback'
 import { resultCode, ResultCode, showFailure } from '@/core/service/results'
-import { readUserInfo } from '@/core/session/session'
 import { t } from '@/i18n'
 import { themeCommentDraftSave, themeCommentSave } from './api'
 import type { ThemeAnswer } from './types'
@@ -45,7 +44,7 @@ export function useThemeAnswer({
   const { isBusy, run } = useBusy()
 
   async function send(answer: ThemeAnswer): Promise<boolean> {
-    if (!mayPost(readUserInfo())) return false
+    if (!mayPost()) return false
     if (answer.comment.length > MAX_POST_LENGTH) {
       toast(t('app.max5000characters'))
       return false

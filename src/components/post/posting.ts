@@ -1,16 +1,15 @@
 // Rules that every place in which people write shares.
 import { askConfirm, toast } from '@/core/page/feedback'
 import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } from '@/core/service/results'
-import { lacksPhone } from '@/core/session/session'
+import { lacksPhone, readUserInfo } from '@/core/session/session'
 import { t } from '@/i18n'
-import type { UserRecord } from '@/platform/userRecord'
 import { themeAddWater, type CreatedPost, type PosterContext } from './api'
 
 export const MAX_POST_LENGTH = 5000
 
 /** Personal accounts without a phone may not post; says so to them. */
-export function mayPost(user: UserRecord): boolean {
-  if (!lacksPhone(user)) return true
+export function mayPost(): boolean {
+  if (!lacksPhone(readUserInfo())) return true
   toast(t('app.link_your_mobile_number'))
   return false
 }
