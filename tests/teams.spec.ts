@@ -76,10 +76,17 @@ test('a visitor joins, and what isn’t on show says why', async ({ app, page, s
   await app.open('/themeTeam?themeId=none')
   await expect(page.getByText('很遗憾，此话题已被删除')).toBeVisible()
 
+  const foreign = '/themeTeam?themeId=team-early-birds&enterpriseId=enterprise-north'
   service.reply('/v2/user/account/jgEnterprise', { code: 10002 })
-  await app.open('/themeTeam?themeId=team-early-birds&enterpriseId=enterprise-north')
+  await app.open(foreign)
   await expect(page.getByRole('heading', { name: '社群详情' })).toBeVisible()
   await expect(page.getByRole('button', { name: '返回' })).toBeVisible()
+
+  const relation = { isType: 1, enterpriseName: '华北区' }
+  service.reply('/v2/user/account/jgEnterprise', { data: relation })
+  await app.open(foreign, { signedInAs: lin, lang: 1 })
+  await expect(page.getByRole('dialog', { name: '你将进入 华北区 参与讨论' })).toBeVisible()
+  await expect(page.getByText('社群详情')).toBeVisible()
 })
 
 test('an owner writes announcements, and the members read them', async ({ app, page }) => {
