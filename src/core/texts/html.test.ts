@@ -71,7 +71,7 @@ test.each([
 
 test('tables keep their sizes, as far as a phone has room for them', () => {
   const table = (height: string) =>
-    `<table width="600"><tbody><tr><td style="width: 40%" colspan="2"${height}>1</td></tr></tbody></table>`
+    `<table width="600"><tbody><tr><td bgcolor="#eeeeee" style="width: 40%"${height}>1</td></tr></tbody></table>`
   expect(cleanHtml(table(' height="40"'))).toBe(table(' height="40"'))
   expect(cleanHtml(table(' height="9000"') + '<hr size="9000">')).toBe(table('') + '<hr>')
 })

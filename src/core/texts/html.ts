@@ -16,8 +16,9 @@ purifier.setConfig({
   ],
   // Nothing that names, places or starts an element
   ALLOWED_ATTR: [
-    ...['href', 'target', 'src', 'poster', 'alt', 'title', 'class', 'style', 'lang', 'dir', 'color', 'size'],
-    ...['width', 'height', 'align', 'valign', 'colspan', 'rowspan', 'span', 'start', 'reversed', 'type'],
+    ...['href', 'target', 'src', 'poster', 'alt', 'title', 'class', 'style', 'lang', 'dir'],
+    ...['color', 'bgcolor', 'size', 'width', 'height', 'align', 'valign', 'colspan', 'rowspan', 'span'],
+    ...['start', 'reversed', 'type'],
     // The ids of mentions and annexes
     ...['euid', 'themeid', 'attr-annexextid'],
   ],
