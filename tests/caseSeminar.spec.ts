@@ -97,7 +97,11 @@ test('members take leave, the page is shared, and outsiders only read', async ({
   await expect(page.getByText('链接已复制至剪贴板')).toBeVisible()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(service.address + HELD)
 
-  await app.open(`${HELD}&planExtId=plan-managers`, { signedInAs: wang, stored: { client: 'FEISHUH5' } })
+  await app.open(`${HELD}&planExtId=plan-managers`, {
+    signedInAs: wang,
+    stored: { client: 'FEISHUH5' },
+    userAgent: 'Lark/7.1',
+  })
   await expect(page.getByText('先听完，再谈挽留')).toBeVisible()
   await expect(page.getByRole('button', { name: /请假/ })).toBeHidden()
   await page.getByRole('button', { name: '分享' }).click()

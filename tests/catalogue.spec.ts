@@ -336,7 +336,11 @@ test('a topic of the column: subscribed, read, discussed, shared', async ({ app,
 })
 
 test('a topic of the column without discussion, refused, and in Feishu', async ({ app, page, service }) => {
-  await app.open('/topicVx?id=voxen-books', { signedInAs: lin, stored: { client: 'FEISHUH5' } })
+  await app.open('/topicVx?id=voxen-books', {
+    signedInAs: lin,
+    stored: { client: 'FEISHUH5' },
+    userAgent: 'Lark/7.1',
+  })
   await expect(page.getByRole('button', { name: '先听完，再开口' })).toBeVisible()
   await expect(page.getByRole('tab')).toHaveCount(0)
   await expect(page.getByRole('button', { name: '发布' })).toBeHidden()

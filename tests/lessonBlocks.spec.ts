@@ -32,6 +32,11 @@ test('tables and tips', async ({ app, page }) => {
   await expect(page.getByAltText('slide')).toBeHidden()
   expect((await table.boundingBox())!.width).toBe(720)
 
+  // These tables have a look of their own, whatever their markup says.
+  const plan = page.getByRole('article').filter({ hasText: '四周练习表' })
+  expect((await plan.getByRole('table').boundingBox())!.width).toBeGreaterThan(300)
+  await expect(plan.getByRole('columnheader').first()).toHaveCSS('text-align', 'center')
+
   const tips = page.getByRole('article').filter({ hasText: '异地的同事怎么谈？' })
   const parts = () => tips.locator('img, p').evaluateAll((all) => all.map(({ tagName }) => tagName)[0])
   expect(await parts()).toBe('IMG')

@@ -8,6 +8,7 @@ test('a text stays in its place, and its names open by keyboard', async ({ app, 
     <span style="text-decoration: underline 900px">Line</span> <lin@example.com>
     <a href="https://a.example" style='background-color: red; color: var(--x, "); position: fixed; inset: 0; padding: 900px'>Open</a>
     <span class="qvx_mention_user" euId="${wang.enterpriseUserId}">@Wang</span>`
+  service.data.posts[1]!.shareContent = `<table>${'<tr><td height="500">Tall</td></tr>'.repeat(9)}</table>`
   await app.open('/campus', { signedInAs: lin, viewport: { width: 320, height: 800 } })
   const post = page.getByRole('article').filter({ hasText: '<lin@example.com>' })
   const { width } = (await post.boundingBox())!
@@ -17,6 +18,10 @@ test('a text stays in its place, and its names open by keyboard', async ({ app, 
     expect(box!.height, text).toBeLessThan(60)
   }
   expect(await page.evaluate(() => 'qvx2cNative' in window)).toBe(false)
+
+  const tall = page.getByRole('article').filter({ hasText: 'Tall' })
+  expect((await tall.boundingBox())!.height).toBeLessThan(700)
+  await expect(tall.getByRole('button', { name: '展开' })).toBeVisible()
 
   await post.getByRole('link', { name: '@Wang' }).press('Enter')
   await expect(page).toHaveURL(new RegExp(`/personalCenter\\?enterpriseUserId=${wang.enterpriseUserId}`))

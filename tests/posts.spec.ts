@@ -135,7 +135,8 @@ test('nothing that people write can run, wherever a post shows it', async ({ app
           ? Object.fromEntries(Object.entries(value).map(([key, part]) => [key, inEveryText(part)]))
           : value
   const { places, ugcId } = post
-  const files = [{ fileName: 'name', fileUrl: 'javascript:window.hacked = true' }]
+  // The sign would turn round what comes after it.
+  const files = [{ fileName: 'na\u202Eme', fileUrl: 'javascript:window.hacked = true' }]
   const texts = inEveryText({ ...post, finalShareFiles: files, activityName: 'camp' }) as typeof post
   const child = { ...texts, ugcId: 'child', rootUgcId: ugcId, parentUgcId: 'other' }
   Object.assign(post, texts, { places, ugcId, isEssence: 1, essenceMentorDisplayName: evil })

@@ -142,6 +142,7 @@ test('the first action saved in a lesson completes its item; Feishu gets it as a
   await app.open('/lesson?code=lesson-blocks&versionId=1&lFId=items-practice', {
     signedInAs: chen,
     stored: { client: 'FEISHUH5' },
+    userAgent: 'Lark/7.1',
   })
   const block = page.getByRole('article').filter({ hasText: '下一次例会，改一件事' })
   await button(block, '待完成').tap()
@@ -395,6 +396,7 @@ test('one question of an assignment is answered, then another one instead', asyn
   await app.open('/diyTaskDetail?dtId=task-hand-over', {
     signedInAs: lin,
     stored: { client: 'FEISHUH5' },
+    userAgent: 'Lark/7.1',
   })
   await expect(page.getByText('二选一，请选择以下题目中的其中一个作答')).toBeVisible()
   await button(page, '创建飞书任务').tap()

@@ -257,7 +257,7 @@ test('members take leave, or give feedback once', async ({ app, page, service })
 })
 
 test('hosts share and plan in their own ways', async ({ app, page, service }) => {
-  await app.open(PLANNED, { signedInAs: lin, stored: { client: 'FEISHUH5' } })
+  await app.open(PLANNED, { signedInAs: lin, stored: { client: 'FEISHUH5' }, userAgent: 'Lark/7.1' })
   const calendar = await page.getByRole('link', { name: '创建飞书日程' }).getAttribute('href')
   expect(calendar).toMatch(
     /\/client\/calendar\/event\/create\?summary=%E5%B8%A6.*&startTime=\d{10}&endTime=\d{10}$/,

@@ -19,10 +19,17 @@ async function expectNothingLeft(page: Page) {
   expect((await keysOf(page)).filter((key) => OF_A_SESSION.test(key))).toEqual([])
 }
 
-for (const { title, person, change, stored, hidden } of [
+for (const { title, person, change, stored, userAgent, hidden } of [
   { title: 'an own account in several companies', person: lin, change: {}, stored: {}, hidden: [] },
   { title: 'one company', person: zhou, change: {}, stored: {}, hidden: ['切换身份'] },
-  { title: 'Feishu', person: lin, change: {}, stored: { client: 'FEISHUH5' }, hidden: ['账号安全'] },
+  {
+    title: 'Feishu',
+    person: lin,
+    change: {},
+    stored: { client: 'FEISHUH5' },
+    userAgent: 'Lark/7.1',
+    hidden: ['账号安全'],
+  },
   {
     title: 'a single sign-on',
     person: lin,
@@ -36,7 +43,7 @@ for (const { title, person, change, stored, hidden } of [
       service.data.people.find(({ userId }) => userId === person.userId)!,
       change,
     )
-    await app.open('/setting', { signedInAs: person, stored })
+    await app.open('/setting', { signedInAs: person, stored, userAgent })
     await expect(page.getByRole('button', { name: '个人信息' })).toBeVisible()
     await expect.poll(() => service.requestsTo('/v2/user/account/enterpriseList').length).toBe(1)
     for (const name of ['账号安全', '切换身份', '退出当前账号'])

@@ -101,8 +101,9 @@ export function shellLanguage(): number {
 const FEISHU = 'FEISHUH5'
 
 export const isWeChat = () => /MicroMessenger/i.test(navigator.userAgent)
-export const isFeishu = () => storage.get('client') === FEISHU
 export const isFeishuBrowser = () => navigator.userAgent.includes('Lark')
+/** Who signs in through Feishu's site is in a browser like any other, without Feishu's ways to share. */
+export const isFeishu = () => storage.get('client') === FEISHU && isFeishuBrowser()
 export const isDingTalk = () => /DingTalk/i.test(navigator.userAgent)
 
 /** The host that an address names. Anybody can write one: only the browser itself says that it is Feishu's. */

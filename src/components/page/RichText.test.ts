@@ -16,6 +16,7 @@ const annex = vi.fn()
 test.each([
   ['a link', '<a href="https://a.example/x">x</a>', false],
   ['a link into the app', '<a href="/lesson">x</a>', true],
+  ["a link to the product's other site", '<a href="https://web.example.com/x">x</a>', false],
   ['a link that the screen takes over', '<a href="https://a.example/copy">x</a>', false],
   ['a person', '<i class="qvx_mention_user" euid="eu-1">x</i>', false],
   ['a theme that is closed', '<i class="qvx_mention_theme close_qvx_mention_theme" themeid="t">x</i>', true],
@@ -40,8 +41,8 @@ test.each([
   expect(onLink.mock.calls.map(([address]) => address)).toEqual(
     (html.match(/(?<=href=")[^"]+/g) ?? []).map((href) => new URL(href, location.href).href),
   )
-  // Foreign sites stand beside the app, not in its place.
-  expect(openInAppLink).toHaveBeenCalledTimes(html.includes('example/x') ? 1 : 0)
+  // Other sites stand beside the app, not in its place.
+  expect(openInAppLink).toHaveBeenCalledTimes(html.includes('/x"') ? 1 : 0)
 
   // The marks open by keyboard as by a tap.
   mark.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))

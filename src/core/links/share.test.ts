@@ -30,6 +30,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.unstubAllGlobals()
   vi.clearAllMocks()
+  vi.spyOn(navigator, 'userAgent', 'get').mockRestore()
   localStorage.clear()
   delete window.qvx2cNative
 })
@@ -66,7 +67,9 @@ test.each<{ host: string; inFeishu?: true; inShell?: true; way: string; copied?:
     copied: `Join us: ${page}`,
   },
 ])('$host shares', async ({ host, inFeishu, inShell, way, copied = '', ...options }) => {
-  if (inFeishu) storage.set('client', 'FEISHUH5')
+  // Feishu's site leaves its name in any browser.
+  storage.set('client', 'FEISHUH5')
+  if (inFeishu) vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Lark/7.1')
   if (inShell) SHELL()
   expect(await share({ ...topic, ...options }), host).toBe(way)
   expect(clipboard).toBe(copied)

@@ -3,13 +3,17 @@ import { settings } from '@/platform/settings'
 
 export const isWebAddress = (address: string) => /^(https?:)?\/\/[^/]/i.test(address)
 
-export function originOf(address: string): string | undefined {
+function parseAddress(address: string): URL | undefined {
   try {
-    const { protocol, origin } = new URL(address, location.href)
-    return /^https?:$/.test(protocol) ? origin : undefined
+    return new URL(address, location.href)
   } catch {
     return undefined
   }
+}
+
+export function originOf(address: string): string | undefined {
+  const url = parseAddress(address)
+  return url && /^https?:$/.test(url.protocol) ? url.origin : undefined
 }
 
 export function isOwnAddress(address: string): boolean {
@@ -23,9 +27,9 @@ export function isOwnAddress(address: string): boolean {
 /** Does the service keep this file, and no other site? */
 export function isStoredFile(address: string): boolean {
   const { STORAGE_PUBLIC_BASE_URL, PUBLIC_FILE_BASE_URL } = settings
-  const { href } = new URL(address, location.href)
+  const href = parseAddress(address)?.href
   return [STORAGE_PUBLIC_BASE_URL, PUBLIC_FILE_BASE_URL].some((base) =>
-    href.startsWith(`${new URL(base, location.href).href.replace(/\/$/, '')}/`),
+    href?.startsWith(`${new URL(base, location.href).href.replace(/\/$/, '')}/`),
   )
 }
 

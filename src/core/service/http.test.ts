@@ -136,7 +136,7 @@ test('who has signed out in the shell stays on Today, and hears of no expired se
 test('what one user did on the page is not sent in a session that a cookie brings meanwhile', async () => {
   const { httpGet } = await startPage({ token: 'old', userInfo: { userId: 'u1' } })
   document.cookie = 'token=of somebody else'
-  await expect(httpGet('/v2/a')).rejects.toThrow('Somebody else')
+  for (const path of ['/v2/a', '/v2/b']) await expect(httpGet(path)).rejects.toThrow('Somebody else')
   expect(sent).toEqual([])
   document.cookie = 'token=; max-age=0'
 })

@@ -47,6 +47,9 @@ let loginRedirecting = false
 /** For whoever leaves the sign-in as a guest: the next call may ask again. */
 export const allowSignIn = () => (loginRedirecting = false)
 
+// What is on show belongs to a former user, and so do its calls until the page has loaded again.
+let isOutdated = false
+
 // The calls of one screen are refused together: the shell asks once, and one screen is left.
 let shellIsAsking = false
 
@@ -133,11 +136,11 @@ async function call<T>(
   params?: object,
   config: CallConfig = {},
 ): Promise<T | null> {
-  // What is on show belongs to the former user, and so does this call.
   if (takeOverSession() && !hasUnsaved()) {
+    isOutdated = true
     location.reload()
-    throw new CancelledError('Somebody else is signed in now')
   }
+  if (isOutdated) throw new CancelledError('Somebody else is signed in now')
   const token = getStoredToken()
   if (token) loginRedirecting = false
   const host = readHost(parseQueryString(location.search).client)

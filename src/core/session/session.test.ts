@@ -102,8 +102,12 @@ test('the calls of a session end with it, not with a change of its record', asyn
 test('another user of the browser finds it empty, but for work that is not sent yet', async () => {
   await startPage('/')
   const { clearStorage } = await import('./outsideSession')
-  for (const key of ['token', 'lang', 'unsent tool-task 17 u1', 'unsent tool-task 17 '])
+  for (const key of ['token', 'lang', 'releaseDynamic', 'unsent tool-task 17 u1', 'unsent tool-task 17 '])
     localStorage.setItem(key, '1')
   clearStorage()
-  expect(Object.keys(localStorage).sort()).toEqual(['takenTokens', 'unsent tool-task 17 u1'])
+  expect(Object.keys(localStorage).sort()).toEqual([
+    'releaseDynamic',
+    'takenTokens',
+    'unsent tool-task 17 u1',
+  ])
 })

@@ -51,6 +51,7 @@ test.each([
   ['background: red url(https://a.example)', 'background-color: red'],
   ['font-weight: bold; color: red; text-align: center', 'font-weight: bold; color: red; text-align: center'],
   ['font-size: 400px', 'font-size: clamp(0px, 400px, 0.8rem)'],
+  ['vertical-align: 9000px', 'vertical-align: clamp(-1em, 9000px, 1em)'],
   ['text-indent: -9em', 'text-indent: clamp(0px, -9em, 25%)'],
   ['font-size: x-large; text-indent: 2em', 'font-size: x-large; text-indent: clamp(0px, 2em, 25%)'],
   ['margin-left: auto; margin-right: auto', 'margin-left: auto; margin-right: auto'],
@@ -68,15 +69,18 @@ test.each([
   expect(document.querySelector('p')!.getAttribute('style') ?? '').toBe(kept)
 })
 
-test('tables keep their widths', () => {
-  const table = '<table width="600"><tbody><tr><td style="width: 40%" colspan="2">1</td></tr></tbody></table>'
-  expect(cleanHtml(table)).toBe(table)
+test('tables keep their sizes, as far as a phone has room for them', () => {
+  const table = (height: string) =>
+    `<table width="600"><tbody><tr><td bgcolor="#eeeeee" style="width: 40%"${height}>1</td></tr></tbody></table>`
+  expect(cleanHtml(table(' height="40"'))).toBe(table(' height="40"'))
+  expect(cleanHtml(table(' height="9000"') + '<hr size="9000">')).toBe(table('') + '<hr>')
 })
 
 const OWN = location.origin
 test.each([
   [`${OWN}/?token=A&x=1&userInfo=B#/lesson?code=C&token=D`, `${OWN}/?x=1#/lesson?code=C`],
   ['/mqy?x-token=A', '/mqy'],
+  ['/?to&#10;ken=A', '/'],
   ['https://docs.example.com/a?token=A', 'https://docs.example.com/a?token=A'],
 ])('the link %s hands no session over', (href, shown) => {
   expect(cleanHtml(`<a href="${href}">One</a>`)).toBe(`<a href="${shown.replace('&', '&amp;')}">One</a>`)

@@ -16,8 +16,9 @@ purifier.setConfig({
   ],
   // Nothing that names, places or starts an element
   ALLOWED_ATTR: [
-    ...['href', 'target', 'src', 'poster', 'alt', 'title', 'class', 'style', 'lang', 'dir', 'color', 'size'],
-    ...['width', 'height', 'align', 'valign', 'colspan', 'rowspan', 'span', 'start', 'reversed', 'type'],
+    ...['href', 'target', 'src', 'poster', 'alt', 'title', 'class', 'style', 'lang', 'dir'],
+    ...['color', 'bgcolor', 'size', 'width', 'height', 'align', 'valign', 'colspan', 'rowspan', 'span'],
+    ...['start', 'reversed', 'type'],
     // The ids of mentions and annexes
     ...['euid', 'themeid', 'attr-annexextid'],
   ],
@@ -32,13 +33,14 @@ const CLASSES =
 
 /** Formats that pass as they stand. */
 const FORMATS =
-  /^(?:(?:background-)?color|font-(?:weight|style)|text-(?:align|decoration-line)|vertical-align|list-style-type|border-(?:collapse|(?:top|right|bottom|left)-(?:style|color)))$/
+  /^(?:(?:background-)?color|font-(?:weight|style)|text-(?:align|decoration-line)|list-style-type|border-(?:collapse|(?:top|right|bottom|left)-(?:style|color)))$/
 
 /** Formats with a size, and the least and the most that a phone has room for. */
 const SIZES: [name: RegExp, least: string, most: string][] = [
   [/^font-size$/, '0px', '0.8rem'],
   [/^line-height$/, '1em', '3em'],
   [/^letter-spacing$/, '0px', '0.5em'],
+  [/^vertical-align$/, '-1em', '1em'],
   [/^(?:text-indent|(?:margin|padding)-(?:left|right))$/, '0px', '25%'],
   [/^(?:margin|padding)-(?:top|bottom)$/, '0px', '1.2rem'],
   [/^border-(?:top|right|bottom|left)-width$/, '0px', '0.2rem'],
@@ -47,6 +49,8 @@ const SIZES: [name: RegExp, least: string, most: string][] = [
 const HAS_WIDTH = /^(?:IMG|VIDEO|TABLE|COL|T[DH])$/
 const HAS_HEIGHT = /^(?:IMG|T[DHR])$/
 const MOST_HEIGHT = '16rem'
+/** The same for what stands in attributes of their own: the height of a cell, the size of letters or of a line. */
+const MOST_IN_ATTRIBUTE = { height: 600, size: 7 }
 
 // Words, numbers with their units, colours, and sizes that were held before: nothing that is unfinished, loads, or
 // reads the page's own styles
@@ -89,9 +93,12 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
     setOrRemove(element, 'class', known.join(' '))
   }
   if (element.hasAttribute('style')) setOrRemove(element, 'style', formatsOf(element as HTMLElement))
+  for (const [name, most] of Object.entries(MOST_IN_ATTRIBUTE))
+    if (parseFloat(element.getAttribute(name) ?? '') > most) element.removeAttribute(name)
 
   // The fragment of our pages names a screen; a text has no places of its own.
-  const href = element.getAttribute('href')
+  // Browsers read over tabs and new lines in an address.
+  const href = element.getAttribute('href')?.replace(/[\t\n\r]/g, '')
   if (href) setOrRemove(element, 'href', /^#(?!\/)/.test(href) ? '' : withoutSession(href))
   // Any other name could mean the application's own window.
   if (element.hasAttribute('target')) {

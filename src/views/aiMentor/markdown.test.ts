@@ -16,6 +16,7 @@ it.each([
     '[a](https://b.example "c") ![d](/storage/e.png) ![f](https://b.example/f.png?secret)',
     '<p><a href="https://b.example" title="c">a</a> <img src="/storage/e.png" alt="d"> <a href="https://b.example/f.png?secret">f</a></p>',
   ],
+  ['![a](http://[b)', `<p><a href="http://%5Bb">a</a></p>`],
   ['```js\n<b>\n```\n***', '<pre><code>&lt;b&gt;\n</code></pre><hr>'],
   [
     '|a|\n|:-:|\n|b|',

@@ -66,8 +66,8 @@ const markupTable: SampleItem<TablePlusItem> = {
   title: inLang({ zh: '四周练习表', en: 'Four weeks of practice' }),
   intro: inLang({ zh: '每周只练一件事。', en: 'One thing each week.' }),
   content: inLang({
-    zh: '<table><tr><th>周</th><th>练什么</th><th>和谁</th></tr><tr><td>一</td><td>只说事实</td><td>最熟的同事</td></tr><tr><td>二</td><td>说出影响</td><td>团队成员</td></tr><tr><td>三</td><td>停五秒</td><td>团队成员</td></tr><tr><td>四</td><td>请对方说办法</td><td>最难谈的人</td></tr></table>',
-    en: '<table><tr><th>Week</th><th>Practise</th><th>With</th></tr><tr><td>1</td><td>Facts only</td><td>A close colleague</td></tr><tr><td>2</td><td>Name the effect</td><td>Someone in your team</td></tr><tr><td>3</td><td>Five seconds of silence</td><td>Someone in your team</td></tr><tr><td>4</td><td>Ask for a way forward</td><td>The most difficult person</td></tr></table>',
+    zh: '<table style="width: 200px"><tr><th style="text-align: left">周</th><th>练什么</th><th>和谁</th></tr><tr><td>一</td><td>只说事实</td><td>最熟的同事</td></tr><tr><td>二</td><td>说出影响</td><td>团队成员</td></tr><tr><td>三</td><td>停五秒</td><td>团队成员</td></tr><tr><td>四</td><td>请对方说办法</td><td>最难谈的人</td></tr></table>',
+    en: '<table style="width: 200px"><tr><th style="text-align: left">Week</th><th>Practise</th><th>With</th></tr><tr><td>1</td><td>Facts only</td><td>A close colleague</td></tr><tr><td>2</td><td>Name the effect</td><td>Someone in your team</td></tr><tr><td>3</td><td>Five seconds of silence</td><td>Someone in your team</td></tr><tr><td>4</td><td>Ask for a way forward</td><td>The most difficult person</td></tr></table>',
   }),
 }
 
