@@ -102,8 +102,10 @@ const FEISHU = 'FEISHUH5'
 
 export const isWeChat = () => /MicroMessenger/i.test(navigator.userAgent)
 export const isFeishuBrowser = () => navigator.userAgent.includes('Lark')
-/** Who signs in through Feishu's site is in a browser like any other, without Feishu's ways to share. */
-export const isFeishu = () => storage.get('client') === FEISHU && isFeishuBrowser()
+/** Does the user come from Feishu, be it by its client or by its site? */
+export const isFeishu = () => storage.get('client') === FEISHU
+/** Only Feishu's client can share in its chats; its site leaves the user in a browser like any other. */
+export const sharesInFeishu = () => isFeishu() && isFeishuBrowser()
 export const isDingTalk = () => /DingTalk/i.test(navigator.userAgent)
 
 /** The host that an address names. Anybody can write one: only the browser itself says that it is Feishu's. */

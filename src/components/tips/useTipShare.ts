@@ -5,7 +5,7 @@ import { FeishuCardType } from '@/core/service/kinds'
 import { EmptyReplyError, showFailure } from '@/core/service/results'
 import { forwarded, getXapiActor, sendStatement, TYPES } from '@/core/service/xapi'
 import { t } from '@/i18n'
-import { callShell, isFeishu } from '@/platform/host'
+import { callShell, sharesInFeishu } from '@/platform/host'
 import { getEveryTipsShare, type DailyTip } from './tips'
 
 /** Shows a tip as pictures to save; they are for `qvx_shareTipsDialog`. `report` hears that there is one. */
@@ -53,7 +53,7 @@ export function useTipShare({ isPast = false } = {}) {
   async function share(tip: DailyTip) {
     const statement = forwarded(`${TYPES.tips}?id=${tip.tipsId}`, TYPES.tips, '', '')
     const report = () => sendStatement(statement)
-    if (isFeishu()) {
+    if (sharesInFeishu()) {
       void shareCardToFeishu({ type: FeishuCardType.DailyTip, tipsId: tip.tipsId })
       if (!isPast) report()
       return

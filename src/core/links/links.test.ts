@@ -37,7 +37,6 @@ test.each([
   ],
   ['a topic of a tip', `${OURS}/topic?id=7`, { tip: { tipsId: 't' } }, '/topic?id=7'],
   ['a lesson of a camp', `${OURS}/lesson?code=A&from=x`, {}, '/lesson?code=A&from=x'],
-  ['an unknown screen', `${OURS}/nowhere`, {}, '/404'],
   ['no address', undefined, {}, '/campus'],
   ['a script', `javascript:alert('${OURS}')`, {}, '/campus'],
 ])('a link inside: %s', async (_, address, options, expected) => {
@@ -53,7 +52,8 @@ test('a link outside goes to the shell, else to a window without an opener', () 
   openInAppLink('https://a.example.com/x', { tip: {} })
   expect(shellCall).toHaveBeenCalledExactlyOnceWith('{"link":"https://a.example.com/x"}')
   openInAppLink('https://a.example.com/x', { isSilent: true, staysOutOfShell: true })
-  expect(openWindow).toHaveBeenCalledTimes(2)
+  openInAppLink(`${OURS}/no-screen`, { isSilent: true, staysOutOfShell: true })
+  expect(openWindow).toHaveBeenCalledTimes(3)
   expect(sendStatement).not.toHaveBeenCalled()
 })
 

@@ -42,7 +42,15 @@ function reportLink(address: string, tip: LinkOptions['tip']): void {
   }
 }
 
-/** Opens a link that the service gave: one of the application's own as its screen, others outside. */
+/** The screen that an address of ours names; some go by their path. */
+function screenOf(address: string): RouteLocationRaw | undefined {
+  const router = appRouter()
+  const { name, query } = namedScreen(address)
+  if (router.hasRoute(name)) return { name, query }
+  return router.resolve(`/${name}`).name === '404' ? undefined : { path: `/${name}`, query }
+}
+
+/** Opens a link that the service gave: a screen of the application in its place, everything else outside. */
 export function openInAppLink(
   address = '',
   { tip, windowName, staysOutOfShell, isSilent }: LinkOptions = {},
@@ -50,24 +58,19 @@ export function openInAppLink(
   if (!isSilent) reportLink(address, tip)
   if (!isWebAddress(address)) return
 
-  const isInternal = [settings.H5_BASE_URL, settings.WEB_BASE_URL].some((base) => address.includes(base))
-  if (!isInternal) {
+  const isOurs = [settings.H5_BASE_URL, settings.WEB_BASE_URL].some((base) => address.includes(base))
+  // Our sites have pages that are no screens, too.
+  const screen = isOurs ? screenOf(address) : undefined
+  if (!screen) {
     if (staysOutOfShell || !callShell('sendLinkToNative', { link: address })) openWindow(address, windowName)
     return
   }
 
-  const router = appRouter()
   const { name, query } = namedScreen(address)
   if (tip && name === 'lesson') {
     const { code, versionId, lFId, lsId } = query
-    void router.push({ path: paths.Lesson, query: { code, versionId, lFId, lsId, tipsId: tip.tipsId } })
-  } else {
-    // Some screens go by their path.
-    const isPath = router.resolve(`/${name}`).name !== '404'
-    void router.push(
-      router.hasRoute(name) ? { name, query } : isPath ? { path: `/${name}`, query } : { name: 'NotFound' },
-    )
-  }
+    void appRouter().push({ path: paths.Lesson, query: { code, versionId, lFId, lsId, tipsId: tip.tipsId } })
+  } else void appRouter().push(screen)
 }
 
 interface FileToOpen {

@@ -16,7 +16,7 @@ import {
 import { readUserInfo } from '@/core/session/session'
 import { buildQueryString, type QueryValue } from '@/core/texts/query'
 import { t } from '@/i18n'
-import { callShell, isFeishu, loadScript, withinTime } from '@/platform/host'
+import { callShell, isFeishu, sharesInFeishu, loadScript, withinTime } from '@/platform/host'
 import { SHARE_REWRITE_TENANT_IDS, settings } from '@/platform/settings'
 import { storage } from '@/platform/storage'
 
@@ -82,7 +82,7 @@ export async function share(shared: Shared): Promise<'feishu' | 'shell' | 'copy'
 /** Shares in Feishu or through the native shell. Nothing where there is neither: the screen has a way of its own. */
 export function shareInHost(shared: Shared): 'feishu' | 'shell' | undefined {
   const { feishuCard, card } = shared
-  if (feishuCard && isFeishu()) {
+  if (feishuCard && sharesInFeishu()) {
     void shareCardToFeishu(feishuCard)
     return 'feishu'
   }

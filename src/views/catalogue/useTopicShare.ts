@@ -6,7 +6,7 @@ import * as paths from '@/core/navigation/paths'
 import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
 import { forwarded, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
 import { timestampId } from '@/core/texts/ids'
-import { isFeishu, postToMiniProgram, shellHost } from '@/platform/host'
+import { sharesInFeishu, postToMiniProgram, shellHost } from '@/platform/host'
 
 interface SharedTopic {
   name?: string
@@ -36,7 +36,7 @@ export function useTopicShare(path: string, id: string, getTopic: () => SharedTo
   function shareTopic() {
     const { name, introduction, ossImageSh, miniImageUrl } = getTopic() ?? {}
     const isPlain = path === paths.Topic
-    if (isPlain || !isFeishu()) sendStatement(forwarded(pageObject(path, { id }), TYPES.category))
+    if (isPlain || !sharesInFeishu()) sendStatement(forwarded(pageObject(path, { id }), TYPES.category))
     const type = FeishuCardType.Topic
     void share({
       path,

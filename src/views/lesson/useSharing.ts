@@ -8,7 +8,7 @@ import { showFailure } from '@/core/service/results'
 import { forwarded, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
 import { timestampId } from '@/core/texts/ids'
 import { currentLang, ENGLISH, t } from '@/i18n'
-import { isFeishu, shellHost } from '@/platform/host'
+import { sharesInFeishu, shellHost } from '@/platform/host'
 import { checkUserShared, resourcesShare, type CoLearningState } from './api'
 import type { LessonRecord } from './lessonRecord'
 import { countedLesson, invitation, regularShare, type SharedLesson } from './sharing'
@@ -43,7 +43,7 @@ export function useSharing(getLesson: () => LessonRecord) {
   /** The learner taps on "share". */
   function changeShowSharingLink() {
     const { isShared, sharePoint = 0 } = state.value
-    if (!isFeishu() && (isShared === YES || sharePoint > 0)) isChoosing.value = true
+    if (!sharesInFeishu() && (isShared === YES || sharePoint > 0)) isChoosing.value = true
     else void shareLink()
   }
 

@@ -3,7 +3,7 @@ import { share, throughPortal } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
 import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
 import { forwarded, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
-import { isFeishu } from '@/platform/host'
+import { sharesInFeishu } from '@/platform/host'
 import type { VideoPageQuery } from './videoKind'
 
 interface SharedVideo {
@@ -39,7 +39,7 @@ export function forwardedStatement(query: VideoPageQuery) {
 /** As a card in Feishu, else as a copied link. */
 export function shareVideo({ detail, kind, query, clickId }: SharedVideo): void {
   const { videoExtId = '', code: lessonCode, versionId, topicExtId, activityId, planExtId } = query
-  if (!isFeishu()) sendStatement(forwardedStatement(query))
+  if (!sharesInFeishu()) sendStatement(forwardedStatement(query))
   void share({
     path: paths.VideoDetail,
     query: linkQuery({ detail, kind, query }),

@@ -3,7 +3,7 @@ import * as paths from '@/core/navigation/paths'
 import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
 import { forwarded, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
 import { timestampId } from '@/core/texts/ids'
-import { isFeishu } from '@/platform/host'
+import { sharesInFeishu } from '@/platform/host'
 import type { ToolQuery, ToolRecord } from './types'
 
 /** Shares a tool the way of the host; the shells get its link copied as well. */
@@ -12,7 +12,7 @@ export function useToolSharing({ toolExtId = '', lessonExtId, activityId, planEx
   const clickId = timestampId()
 
   return ({ name, description, avatar, miniImageUrl }: ToolRecord) => {
-    if (!isFeishu()) {
+    if (!sharesInFeishu()) {
       const page = pageObject(paths.ToolDetail, { id: toolExtId, lessonExtId, activityId })
       sendStatement(forwarded(page, TYPES.tools))
     }
