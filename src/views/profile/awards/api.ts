@@ -25,11 +25,13 @@ export interface AwardRecord {
   displayName?: string
   leaderAvatar?: string
 
-  // The camp, with its picture
+  // Where it was earned: a camp, with its picture, or a lesson
   activityId?: string
   activityName?: string
   planPathId?: string
   avatar?: string
+  lessonCode?: string
+  versionId?: string
 }
 
 const listQuery = (enterpriseUserId: string) => ({ page: 1, limit: 20, enterpriseUserId })
