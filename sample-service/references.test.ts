@@ -35,3 +35,13 @@ test('every id in the sample data points to something', () => {
   })
   expect([...lost]).toEqual([])
 })
+
+test('every message is about something that is there', () => {
+  const { messages, ...others } = createSampleService().data
+  const known = new Set<unknown>()
+  JSON.stringify(others, (_, value: unknown) => {
+    known.add(value)
+    return value
+  })
+  expect(messages.map(({ oneId }) => oneId).filter((id) => id && !known.has(id))).toEqual([])
+})

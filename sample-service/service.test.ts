@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { chen, lin, newcomer, PASSWORD, zhou, type Person } from './data/people'
+import { chen, lin, newcomer, PASSWORD, wang, zhou, type Person } from './data/people'
 import { createSampleService } from './index'
 import * as data from './data/index'
 import { defineArea, SampleService } from './service'
@@ -137,6 +137,34 @@ test('what somebody writes, others find: on the campus, in debates, in teams and
   expect((await xu(`${FUTURE}/noticeMsg`)).items[0]).toMatchObject({
     ...{ type: 113, lessonCode: 'lesson-feedback', lessonWorkshopId: 'theme-theme-feedback' },
   })
+})
+
+test('who asks to join is let in by those who decide; a graded report counts for all who signed it', async () => {
+  const [xu, linyi, wangjin] = [as(newcomer), as(lin), as(wang)]
+  const camps = async () => (await xu('/v2/operation/campus/joinActivity?statement=1')).activityList
+  const decide = async (by: typeof xu, status: number) => {
+    const { items } = await by('/v2/operation/campus/checkListMsg')
+    const { cumId } = items.find(({ userName }: { userName: string }) => userName === '许嘉')
+    await by('/v2/operation/community/checkJoinApply', { cumId, status })
+  }
+  await decide(linyi, 1)
+  expect(await camps()).toMatchObject([{ activityId: 'camp-managers' }])
+  await xu('/v2/operation/community/joinCommunity', { type: 2, communityOneId: 'camp-speaking' })
+  expect(await camps()).toHaveLength(2)
+  await decide(wangjin, 3)
+  expect(await camps()).toHaveLength(1)
+
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const report = { onecaseId: 'case-handover', themeId: 'team-one-on-ones', taskContent: '…', isTemp: 2 }
+  await linyi('/v2/operation/seminar/caseTaskSave', { ...report, userMembers: [{ userId: zhou.userId }] })
+  vi.runAllTimers()
+  expect((await as(zhou)(`${FUTURE}/noticeMsg`)).items[0]).toMatchObject({
+    type: 1591,
+    themeId: report.themeId,
+  })
+  expect(service.data.done).toContainEqual(
+    expect.objectContaining({ userId: zhou.userId, id: report.onecaseId }),
+  )
 })
 
 test('search finds lessons and topics by their titles', async () => {

@@ -76,7 +76,7 @@ test('who may join is decided in place', async ({ app, page, service }) => {
   await page.getByRole('tab', { name: '互动' }).click()
   release()
   await expect(page.getByRole('tab', { name: '待办(0)' })).toBeVisible()
-  expect(service.data.applications.map(({ status }) => status)).toEqual([1, 3, 1, 4, 3])
+  expect(service.data.applications.map(({ status }) => status)).toEqual([1, 3, 1, 4, 3, 2])
 })
 
 test('messages of others open posts and homes, but not those of the anonymous', async ({

@@ -10,7 +10,19 @@ import type {
   PlanMain,
   PlanPath,
 } from '../../src/views/camps/types'
-import { type Call, defineArea, fail, found, inLang, notify, ResultCode, Tab, wang } from '../area'
+import {
+  type Call,
+  defineArea,
+  fail,
+  found,
+  inLang,
+  newId,
+  notify,
+  now,
+  ResultCode,
+  Tab,
+  wang,
+} from '../area'
 import type { StoredCamp } from '../data/camps'
 import { showPathItem } from '../campItems'
 import { countLessons } from '../learning'
@@ -30,9 +42,13 @@ const ENDED = 3
 const ENROLLING = 4
 const UNDER_REVIEW = 4
 const CAMP = 2
+/** How an application stands. */
+const PENDING = 2
+const CANCELLED = 4
 
 export default defineArea((service) => {
-  const { camps, campGroups, memberships, campPaths, campPlaces, people, classmates } = service.data
+  const { applications, camps, campGroups, memberships, campPaths, campPlaces, people, classmates } =
+    service.data
   const everyone = [...people, ...classmates]
   service.data.themes.push(...service.data.boardThemes)
   service.data.posts.push(...service.data.boardPosts)
@@ -135,8 +151,12 @@ export default defineArea((service) => {
     if (membershipOf(call, camp))
       throw fail(ResultCode.ALREADY_EXISTS, inLang({ zh: '你已经报名了', en: 'You have signed up already' }))
     const { activityId, isSign, name } = camp
-    if (isSign !== YES) notify(service, call.user.userId, Tab.Others, wang, { type: 21, name })
-    memberships.push({ userId: call.user.userId, activityId, isUnderReview: isSign === YES })
+    const { userId, displayName: userName } = call.user
+    const isUnderReview = isSign === YES
+    memberships.push({ userId, activityId, isUnderReview })
+    if (!isUnderReview) return notify(service, userId, Tab.Others, wang, { type: 21, name })
+    const application = { userId: wang.userId, applicantId: userId, oneId: activityId, userName, name }
+    applications.unshift({ ...application, cumId: newId(), type: CAMP, status: PENDING, upTime: now() })
   })
   service.post(`${COMMUNITY}/cancelCommunity`, (call) => {
     const camp = findCamp(call)
@@ -144,6 +164,10 @@ export default defineArea((service) => {
     if (camp.statement !== ENROLLING && !own.isUnderReview)
       throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '开营后不能取消报名', en: 'The camp has begun' }))
     memberships.splice(memberships.indexOf(own), 1)
+    const application = applications.find(
+      ({ applicantId, oneId }) => applicantId === own.userId && oneId === own.activityId,
+    )
+    if (application) application.status = CANCELLED
   })
 
   service.get(`${LEARNING}/getPlanBase`, (call): PlanBase => {

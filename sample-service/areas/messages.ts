@@ -8,11 +8,12 @@ const FUTURE = '/v2/operation/communityFuture'
 const UNREAD = 2
 const PENDING = 2
 const APPROVED = 1
+const CAMP = 2
 const DECISIONS = [APPROVED, 3]
 const OFFICIAL_TYPES = [151, 152, 153]
 
 export default defineArea((service) => {
-  const { messages, applications, people, receipts } = service.data
+  const { messages, applications, memberships, receipts, teamStories } = service.data
 
   const showTab = (call: Call, tab: number) => {
     const rows = call.own(messages).filter((message) => message.tab === tab)
@@ -31,10 +32,14 @@ export default defineArea((service) => {
   service.post('/v2/operation/community/checkJoinApply', (call) => {
     const application = found(call.own(applications).find(({ cumId }) => cumId === call.text('cumId')))
     if (!DECISIONS.includes(call.number('status'))) throw fail(ResultCode.INPUT_MISSING)
+    const { applicantId: userId, oneId = '', name } = application
     application.status = call.number('status')
-    const applicant = people.find(({ displayName }) => displayName === application.userName)
-    const type = application.status === APPROVED ? 21 : 22
-    notify(service, applicant?.userId, Tab.Others, call.user, { type, name: application.name })
+    const isApproved = application.status === APPROVED
+    const known = memberships.find((one) => one.userId === userId && one.activityId === oneId)
+    if (known) memberships.splice(memberships.indexOf(known), 1)
+    if (isApproved && application.type === CAMP) memberships.push({ userId, activityId: oneId })
+    if (isApproved) teamStories[oneId]?.members.push(userId)
+    notify(service, userId, Tab.Others, call.user, { type: isApproved ? 21 : 22, name })
   })
 
   const officialNotices = (call: Call) =>

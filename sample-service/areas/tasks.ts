@@ -16,11 +16,10 @@ import {
 import type { StoredAnswer } from '../data/tasks'
 import { finish } from '../awards'
 import { itemsOf, pathWith } from '../campPaths'
+import { GRADING_MS, PASSED } from '../grading'
 
 const LEARNING = '/v2/user/learning'
 const SUBMITTED = 2
-const PASSED = 3
-const GRADING_MS = 60_000
 /** The kinds of the message about a grade */
 const ASSIGNMENT = 157
 const TOOL_TASK = 159

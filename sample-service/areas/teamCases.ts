@@ -5,8 +5,24 @@ import type {
   TeamCaseMember,
   TeamCaseReport,
 } from '../../src/views/teams/case/api'
-import { type Call, defineArea, fail, found, newId, now, ResultCode, withFullAddresses } from '../area'
+import {
+  type Call,
+  defineArea,
+  fail,
+  found,
+  inLang,
+  newId,
+  notify,
+  now,
+  ResultCode,
+  Tab,
+  wang,
+  withFullAddresses,
+} from '../area'
 import { finish } from '../awards'
+import { pathWith } from '../campPaths'
+import type { StoredReport } from '../data/teamCases'
+import { GRADING_MS, PASSED } from '../grading'
 
 const SEMINAR = '/v2/operation/seminar'
 const TEAM = 3
@@ -76,6 +92,20 @@ export default defineArea((service) => {
       })),
     }
   })
+  /** The report counts for all who signed it, unless it was written anew meanwhile. */
+  function pass(report: StoredReport, leader: string): void {
+    if (!caseReports.includes(report)) return
+    const { onecaseId, themeId, signers } = report
+    const reason = inLang({ zh: '有行动，也有反思。', en: 'You did something, and you thought about it.' })
+    Object.assign(report, { checkStatus: PASSED, reason })
+    const { activityId } = pathWith(service, onecaseId) ?? {}
+    const title = inLang({ zh: '导师点评了你们的战队案例', en: 'Your team’s case has been graded' })
+    for (const userId of new Set([leader, ...signers])) {
+      finish(service, userId, onecaseId)
+      const message = { type: 1591, onecaseId, themeId, activityId, title, intro: reason }
+      notify(service, userId, Tab.Learning, wang, message)
+    }
+  }
   service.post(`${SEMINAR}/caseTaskSave`, (call) => {
     if (findTeam(call.text('themeId')).userId !== call.user.userId) throw fail(ResultCode.NO_ACCESS)
     const known = reportOf(call)
@@ -93,10 +123,9 @@ export default defineArea((service) => {
       checkStatus: isTemp === SUBMITTED ? 1 : 0,
       reason: '',
     }
-    if (known) Object.assign(known, report)
-    else caseReports.push(report)
-    if (isTemp === SUBMITTED)
-      for (const userId of [call.user.userId, ...report.signers]) finish(service, userId, report.onecaseId)
+    if (known) caseReports.splice(caseReports.indexOf(known), 1)
+    caseReports.push(report)
+    if (isTemp === SUBMITTED) setTimeout(() => pass(report, call.user.userId), GRADING_MS).unref()
   })
   service.get(`${SEMINAR}/actionSendEmail`, (call) => void findTeam(call.text('themeId')))
 })

@@ -1,5 +1,6 @@
 // What people have done, each thing once, by the id under which its screen knows it: lessons, tasks, answers,
 // discussions, tests. Paths, progress, points, badges, certificates and statistics are all worked out from this.
+import { PASSED } from '../grading'
 import { day } from '../values'
 import { caseSeminarsData } from './caseSeminars'
 import { courseThemesData } from './courseThemes'
@@ -15,7 +16,6 @@ interface Done {
 const by = ({ userId }: Person, daysAgo: number, ...ids: string[]): Done[] =>
   ids.map((id) => ({ userId, id, addTime: day(-daysAgo, '20:10') }))
 
-const PASSED = 3
 const YES = 1
 
 const done: Done[] = [

@@ -2,6 +2,7 @@
 // those who would like to join something.
 import type { JoinApplyRecord } from '../../src/views/message/types'
 import { cover, day, inLang, past } from '../values'
+import { awardsData } from './awards'
 import { communityThemesData } from './communityThemes'
 import { courseThemesData } from './courseThemes'
 import { debatesData } from './debates'
@@ -103,7 +104,7 @@ const learning: Partial<Message>[] = [
   },
   {
     type: 155,
-    oneId: 'certificate-interviews',
+    oneId: awardsData.certificates[0]!.uafId,
     name: inLang({ zh: '你获得了一张证书', en: 'You earned a certificate' }),
     displayName: lin.displayName,
     activityName: inLang({ zh: '面试官认证营', en: 'Certified Interviewers' }),
@@ -240,7 +241,6 @@ const readLearning: Partial<Message>[] = [
   discussionMessage(241, discussion('sub-newcomers-1'), chen),
   {
     type: 242,
-    oneId: 'sub-budget',
     userSeminarName: inLang({ zh: '小组研讨：预算怎么谈', en: 'Group talk: budgets' }),
     intro: inLang({ zh: '人数已满，下次再约。', en: 'The group is full. See you next time.' }),
     createUserData: { displayName: zhou.displayName },
@@ -352,6 +352,9 @@ const forLin = (tab: 1 | 2, unread: Partial<Message>[], read: Partial<Message>[]
 interface StoredApplication extends JoinApplyRecord {
   /** Who decides. */
   userId: string
+  applicantId: string
+  /** The camp or the team */
+  oneId?: string
 }
 
 const [shen, gu, lu, he] = peopleData.classmates
@@ -359,6 +362,8 @@ const applications: StoredApplication[] = [
   {
     type: 3,
     status: 2,
+    applicantId: shen!.userId,
+    oneId: 'team-one-on-ones',
     userName: shen!.displayName,
     name: inLang({ zh: '一对一不尬聊', en: 'Better One-on-Ones' }),
     reason: inLang({
@@ -369,13 +374,36 @@ const applications: StoredApplication[] = [
   {
     type: 2,
     status: 2,
+    applicantId: newcomer.userId,
+    oneId: camp.activityId,
     userName: newcomer.displayName,
     name: camp.activityName,
     reason: inLang({ zh: '下个月开始带人。', en: 'I start leading people next month.' }),
   },
-  { type: 1, status: 1, userName: gu!.displayName, name: inLang({ zh: '华东校园', en: 'East campus' }) },
-  { type: 2, status: 4, userName: lu!.displayName, name: camp.activityName },
-  { type: 1, status: 3, userName: he!.displayName, name: inLang({ zh: '华东校园', en: 'East campus' }) },
+  {
+    type: 1,
+    status: 1,
+    applicantId: gu!.userId,
+    userName: gu!.displayName,
+    name: inLang({ zh: '华东校园', en: 'East campus' }),
+  },
+  { type: 2, status: 4, applicantId: lu!.userId, userName: lu!.displayName, name: camp.activityName },
+  {
+    type: 1,
+    status: 3,
+    applicantId: he!.userId,
+    userName: he!.displayName,
+    name: inLang({ zh: '华东校园', en: 'East campus' }),
+  },
+  {
+    type: 2,
+    status: 2,
+    userId: wang.userId,
+    applicantId: lin.userId,
+    oneId: 'camp-reading',
+    userName: lin.displayName,
+    name: inLang({ zh: '经理读书营', en: 'Managers’ Reading Circle' }),
+  },
 ].map((row, index) => ({
   userId: lin.userId,
   cumId: `application-${index + 1}`,

@@ -30,7 +30,10 @@ const teamCases: StoredTeamCase[] = [
   },
 ]
 
-interface StoredReport extends Pick<TeamCaseReport, 'isTemp' | 'taskContent' | 'lastSubTime' | 'reason'> {
+export interface StoredReport extends Pick<
+  TeamCaseReport,
+  'isTemp' | 'taskContent' | 'lastSubTime' | 'reason'
+> {
   uoId: string
   onecaseId: string
   themeId: string
