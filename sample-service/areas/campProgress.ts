@@ -86,7 +86,7 @@ export default defineArea((service) => {
     return listFor(service, call.user.userId, path, call.number('defineType'))
   })
 
-  getOfCamp('activityPathFinishGroupRank', (call, camp): GroupRankInfo => {
+  getOfCamp('activityPathFinishGroupRank', (call, camp): GroupRankInfo | null => {
     const groups = campGroups
       .filter(({ activityId }) => activityId === camp.activityId)
       .map((group) => {
@@ -95,7 +95,9 @@ export default defineArea((service) => {
       })
       .sort((a, b) => b.scoreAve - a.scoreAve)
     const place = groups.findIndex(({ userIds }) => userIds.includes(call.user.userId))
-    const { groupId, name, avatar, scoreTotal, scoreAve } = found(groups[place])
+    const own = groups[place]
+    if (!own) return null
+    const { groupId, name, avatar, scoreTotal, scoreAve } = own
     return {
       ...{ groupId, groupName: name, groupAvatar: avatar, scoreTotal, scoreAve },
       ...{ isY: NO, groupNumY: 30, sort: place + 1, sortRanking: groups.length, upTime: now() },

@@ -11,7 +11,6 @@ import {
   fail,
   found,
   inLang,
-  newcomer,
   newId,
   notify,
   ResultCode,
@@ -19,11 +18,14 @@ import {
   textIn,
 } from '../area'
 import type { StoredPlan } from '../data/plans'
+import { studiedLessons } from '../learning'
 import { refuseTaken } from '../names'
 import { rateOf } from '../planProgress'
 
 const PLANS = '/v2/selfBuild'
 const PUBLIC = 1
+/** So many lessons count as studied of late. */
+const RECENT = 6
 
 export default defineArea((service) => {
   const { selfPlans, planLessons, planTopics, planThemes, planPosts, planInvitations, crowd } = service.data
@@ -144,8 +146,9 @@ export default defineArea((service) => {
 
   // What plans can be filled with: lessons studied of late, and topics.
   service.xapi.get('/v1/front/learnHistoryLesson', (call) => {
-    const isNew = call.text('userId') === newcomer.userId
-    const studied = Object.values(planLessons).slice(0, isNew ? 0 : 6)
+    const studied = studiedLessons(service, call.text('userId'))
+      .slice(0, RECENT)
+      .flatMap(({ lessonCode }) => planLessons[lessonCode] ?? [])
     return call.page(studied, (lesson): LearntLesson => ({
       resourcesExtId: lesson.lessonExtId!,
       ...{ name: lesson.name, introduction: lesson.introduction, adviceTime: lesson.adviceTime },

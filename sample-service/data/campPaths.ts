@@ -95,10 +95,11 @@ const week1: StoredModule[] = [
       ),
       item(
         ToolbarCode.CampusDebate,
-        { zh: '表扬应该当众说，还是私下说？', en: 'Do you praise in front of everybody or in private?' },
+        { zh: '自己做更快，还要不要交出去？', en: 'It’s quicker to do it yourself. Do you still delegate?' },
         {
-          themeId: 'theme-praise',
-          oneId: 'debate-praise',
+          themeId: 'theme-quicker',
+          oneId: 'debate-quicker',
+          ultraFinishCount: 0,
           themeStatus: 2,
           startTime: day(2, '20:00'),
         },

@@ -82,6 +82,16 @@ const courseThemes: CourseTheme[] = [
     debateSpeck: 2,
   },
   {
+    themeId: 'theme-quicker',
+    oneId: 'debate-quicker',
+    type: 5,
+    title: inLang({
+      zh: '自己做更快，还要不要交出去？',
+      en: 'It’s quicker to do it yourself. Do you still delegate?',
+    }),
+    activityId: 'camp-managers',
+  },
+  {
     themeId: 'theme-closed',
     type: 2,
     title: inLang({ zh: '只对学员开放的问题', en: 'A question for members only' }),

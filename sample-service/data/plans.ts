@@ -279,22 +279,12 @@ const planPosts: StoredPost[] = comments.map(({ by, zh, en, aha = [], isTop = 2,
   places: [THIRTY_DAYS],
 }))
 
-/** The learner's own as rows of a list. */
-const ownPlans = selfPlans
-  .filter(({ userId }) => userId === lin.userId)
-  .map(({ userId, planExtId, name, learners }) => ({
-    ...{ userId, planExtId, name, avatarUrl: lin.avatar, displayName: lin.displayName },
-    userInfoList: [{ avatarUrl: lin.avatar }],
-    learnNum: learners.length,
-  }))
-
 /** Who is invited to which plan. */
 const planInvitations = [{ planExtId: 'plan-thirty-days', userId: zhou.userId }]
 
 export const plansData = {
   planInvitations,
   selfPlans,
-  ownPlans,
   planLessons,
   planTopics,
   planThemes,
