@@ -39,8 +39,9 @@ export function isModuleOpen(service: SampleService, { user }: Call, part: Store
 /** The path on show doesn't hear of these: it would keep what comes after them closed. */
 const WITHOUT_SCREEN: number[] = [ToolbarCode.Link, ToolbarCode.Video]
 
-/** Whether what stands above it is done, where it waits for that. */
+/** Whether what stands above it is done, where it waits for that. What was done elsewhere doesn't wait. */
 export function isItemNext(service: SampleService, { user }: Call, item: StoredItem): boolean {
+  if (hasDone(service, user.userId, item.itemId)) return true
   const last =
     item.isNext && before(service, item).findLast((one) => !WITHOUT_SCREEN.includes(one.toolbarCode))
   return !last || hasDone(service, user.userId, last.itemId)

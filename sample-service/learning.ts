@@ -11,6 +11,8 @@ import type { SampleService } from './service'
 import { inLang, now } from './values'
 
 const LESSON_POINTS = 20
+/** So much of a lesson is done once it is open, in percent. */
+const BEGUN = 5
 
 /** A lesson, or one of the catalogue with the texts of another. */
 export function findLesson({ data }: SampleService, code: string): StoredLesson | undefined {
@@ -85,7 +87,7 @@ export function lessonRate(service: SampleService, call: Call, lessonCode: strin
     sections.flatMap((section) => jobsOf(service, call, section)),
   )
   const done = jobs.filter(({ isFinish }) => isFinish === 1).length
-  return jobs.length ? Math.round((100 * done) / jobs.length) : 100
+  return jobs.length ? Math.max(Math.round((100 * done) / jobs.length), BEGUN) : 100
 }
 
 /** Finishes what the learner has opened and done to the end. */

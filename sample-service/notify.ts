@@ -9,7 +9,6 @@ export const Tab = { Learning: 1, Others: 2 } as const
 
 const UNREAD = 2
 
-/** Nobody hears of what they did themselves. */
 export function notify(
   { data }: SampleService,
   userId: string | undefined,
@@ -17,7 +16,7 @@ export function notify(
   by: Person,
   message: Partial<MsgRecord> & { type: number },
 ): void {
-  if (!userId || userId === by.userId) return
+  if (!userId) return
   const { displayName, avatar, enterpriseUserId } = by
   const fromUser = { displayName, avatar, enterpriseUserId, fromComment: { isAnonymous: 2 } }
   data.messages.unshift({

@@ -1,4 +1,4 @@
-import { expect, lin, test } from './support/fixtures'
+import { expect, lin, test, wang } from './support/fixtures'
 
 test('who learns by a plan sees how far everybody is, and has the list mailed', async ({
   app,
@@ -61,10 +61,12 @@ test('what a learner does in a lesson is in the statistics of the plan', async (
     await page.getByRole('button', { name: '开好每一次一对一' }).click()
   }
   const sheet = page.getByRole('dialog')
+  await app.open('/lesson?code=lesson-one-on-one&versionId=1', { signedInAs: wang })
+  await expect(page.getByRole('button', { name: '我发出了三个问题' })).toBeVisible()
   await app.open('/today', { signedInAs: lin })
   await doStep('我发出了三个问题')
   await sheet.getByRole('tab', { name: '未完成' }).click()
-  await expect(sheet).toContainText(/林一.*完成进度: 50%.*王瑾.*未开始/)
+  await expect(sheet).toContainText(/林一.*完成进度: 50%.*周晓.*未开始.*王瑾.*完成进度: 0%/)
   await doStep('我定好了下个月的时间')
   await expect(sheet).toContainText(/林一/)
 })

@@ -76,12 +76,14 @@ export default defineArea((service) => {
   const write = (call: Call, details: Partial<StoredPost>) =>
     newPost(service, call.user, { shareContent: textOf(call), ...details })
 
-  /** What somebody did with a post, told to its author. */
-  const tellAuthor = (call: Call, { userId, rootUgcId, ugcId, shareContent }: StoredPost, type: number) =>
-    notify(service, userId, Tab.Others, call.user, {
-      type,
-      ugcset: { ugcId: rootUgcId || ugcId, enterpriseId: call.user.enterpriseId, shareContent },
-    })
+  /** What somebody else did with a post, told to its author. */
+  function tellAuthor(call: Call, post: StoredPost, type: number): void {
+    const { userId, rootUgcId, ugcId, shareContent } = post
+    const { enterpriseId } = call.user
+    if (userId === call.user.userId) return
+    const ugcset = { ugcId: rootUgcId || ugcId, enterpriseId, shareContent }
+    notify(service, userId, Tab.Others, call.user, { type, ugcset })
+  }
 
   function tellMentioned(call: Call, post: StoredPost): void {
     for (const { userId } of call.list<{ userId: string }>('toUserList'))

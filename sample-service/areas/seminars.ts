@@ -269,7 +269,8 @@ export default defineArea((service) => {
     const { groups = [] } = seminarOf(one.seminarId)
     const group = groups.find(({ groupId }) => groupId === call.text('groupId'))
     const chosen = call.list<{ userId: string }>('userList').map(({ userId }) => userId)
-    const invited = [...new Set([...chosen, ...(group?.memberIds ?? [])])]
+    const invited = new Set([...chosen, ...(group?.memberIds ?? [])])
+    invited.delete(call.user.userId)
     one.invited.push(...invited)
     for (const userId of invited)
       notify(service, userId, Tab.Learning, call.user, discussionMessage(243, one, call.user))

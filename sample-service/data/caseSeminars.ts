@@ -1,7 +1,7 @@
 // Seminars in which the groups of a camp discuss a case, as the viewer's group has them.
 import type { CaseSeminarMember, CaseSeminarRecord } from '../../src/views/seminars/case/api'
 import { cover, day, inLang } from '../values'
-import { chen, lin, peopleData, zhou } from './people'
+import { chen, lin, peopleData, wang, zhou } from './people'
 
 interface StoredCaseSeminar extends CaseSeminarRecord {
   seminarId: string
@@ -78,7 +78,11 @@ const caseSeminars: StoredCaseSeminar[] = [
       zh: '你说完了，他只回了一句“我知道了”。然后呢？',
       en: 'You have said it all, and he answers “I know”. What now?',
     }),
-    seminarGroup: [member(chen, { ...leads, ...wasThere }), member(lin), member(zhou), member(gu!, wasThere)],
+    seminarGroup: [
+      member(chen, { ...leads, ...wasThere }),
+      ...[lin, zhou, wang].map((one) => member(one)),
+      member(gu!, wasThere),
+    ],
     seminarSummary: inLang({
       zh: '<p>我们会再问一句：“换作你，第一步做什么？”然后真的等他说完。</p>',
       en: '<p>We would ask one more question: “What would you do first?” And then wait.</p>',
