@@ -78,8 +78,6 @@ test('a newcomer signs in, finishes a first lesson and finds it everywhere again
   await app.open('/message')
   await button(page, /恭喜你完成了【如何给出建设性反馈】/).tap()
   await expect(page).toHaveURL(/#\/medalDetail\?/)
-  await button(page, FEEDBACK).tap()
-  await expect(page).toHaveURL(/#\/lesson\?code=lesson-feedback/)
 })
 
 test('who signs up for a camp is told so, and what is answered counts on its path', async ({ app, page }) => {

@@ -43,7 +43,7 @@ const medalsOf = (owner: Person, number: number) =>
 /** For the first lesson that somebody finishes. */
 export const firstMedal = (owner: Person, { lessonCode, name }: StoredLesson): AwardRecord => ({
   ...medal(owner, BADGES[0]!, 0),
-  ...{ activityId: undefined, activityName: name, avatar: cover(lessonCode), lessonCode, versionId: '1' },
+  ...{ activityId: '', activityName: name, avatar: cover(lessonCode) },
   addTime: now(),
 })
 

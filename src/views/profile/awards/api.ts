@@ -25,13 +25,11 @@ export interface AwardRecord {
   displayName?: string
   leaderAvatar?: string
 
-  // Where it was earned: a camp, with its picture, or a lesson
+  // The camp, with its picture
   activityId?: string
   activityName?: string
   planPathId?: string
   avatar?: string
-  lessonCode?: string
-  versionId?: string
 }
 
 const listQuery = (enterpriseUserId: string) => ({ page: 1, limit: 20, enterpriseUserId })
