@@ -149,6 +149,9 @@ test('who asks to join is let in by those who decide; a graded report counts for
   }
   await decide(linyi, 1)
   expect(await camps()).toMatchObject([{ activityId: 'camp-managers' }])
+  // Who is let in late has a group, too: without one, its seminars would keep the certificate away.
+  const seminar = await xu('/v2/operation/seminar/oneCaseSeminarDetail?seminarId=seminar-case')
+  expect(seminar.seminarGroup.at(-1)).toMatchObject({ userId: newcomer.userId })
   await xu('/v2/operation/community/joinCommunity', { type: 2, communityOneId: 'camp-speaking' })
   expect(await camps()).toHaveLength(2)
   await decide(wangjin, 3)

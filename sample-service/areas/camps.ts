@@ -26,6 +26,7 @@ import {
 import type { StoredCamp } from '../data/camps'
 import { showPathItem } from '../campItems'
 import { countLessons } from '../learning'
+import { letIn } from '../letIn'
 import { countDone, isModuleOpen, itemsOf, pathsOf } from '../campPaths'
 
 const CAMPUS = '/v2/operation/campus'
@@ -152,9 +153,11 @@ export default defineArea((service) => {
       throw fail(ResultCode.ALREADY_EXISTS, inLang({ zh: '你已经报名了', en: 'You have signed up already' }))
     const { activityId, isSign, name } = camp
     const { userId, displayName: userName } = call.user
-    const isUnderReview = isSign === YES
-    memberships.push({ userId, activityId, isUnderReview })
-    if (!isUnderReview) return notify(service, userId, Tab.Others, wang, { type: 21, name })
+    if (isSign !== YES) {
+      letIn(service, call.user, activityId)
+      return notify(service, userId, Tab.Others, wang, { type: 21, name })
+    }
+    memberships.push({ userId, activityId, isUnderReview: true })
     const application = { userId: wang.userId, applicantId: userId, oneId: activityId, userName, name }
     applications.unshift({ ...application, cumId: newId(), type: CAMP, status: PENDING, upTime: now() })
   })

@@ -2,6 +2,7 @@
 // themselves are shell.ts's, which shows unread notices on the first tab of the day.
 import type { JoinApplyRecord, NoticeContext } from '../../src/views/message/types'
 import { type Call, defineArea, fail, found, notify, ResultCode, Tab } from '../area'
+import { letIn } from '../letIn'
 
 const FUTURE = '/v2/operation/communityFuture'
 
@@ -13,7 +14,7 @@ const DECISIONS = [APPROVED, 3]
 const OFFICIAL_TYPES = [151, 152, 153]
 
 export default defineArea((service) => {
-  const { messages, applications, memberships, receipts, teamStories } = service.data
+  const { messages, applications, memberships, people, receipts, teamStories } = service.data
 
   const showTab = (call: Call, tab: number) => {
     const rows = call.own(messages).filter((message) => message.tab === tab)
@@ -37,7 +38,8 @@ export default defineArea((service) => {
     const isApproved = application.status === APPROVED
     const known = memberships.find((one) => one.userId === userId && one.activityId === oneId)
     if (known) memberships.splice(memberships.indexOf(known), 1)
-    if (isApproved && application.type === CAMP) memberships.push({ userId, activityId: oneId })
+    const applicant = people.find((one) => one.userId === userId)
+    if (isApproved && applicant && application.type === CAMP) letIn(service, applicant, oneId)
     if (isApproved) teamStories[oneId]?.members.push(userId)
     notify(service, userId, Tab.Others, call.user, { type: isApproved ? 21 : 22, name })
   })

@@ -254,7 +254,7 @@ const campGroups = [
       zh: '每周三晚上八点，每人带一个真实的难题来。说的人只说事实，听的人只提问题，最后十分钟一起写下一步。',
       en: 'Wednesdays at eight, each with a real problem. The one who speaks tells facts, the others ask; in the last ten minutes we write down the next step.',
     },
-    idsOf([lin, chen, zhou, ...peopleData.classmates.slice(0, 4)]),
+    idsOf([lin, chen, zhou, wang, ...peopleData.classmates.slice(0, 4)]),
   ),
   group(
     'sail',

@@ -9,7 +9,7 @@ interface StoredCaseSeminar extends CaseSeminarRecord {
 }
 
 const [shen, gu] = peopleData.classmates
-const member = (
+export const seminarMember = (
   { userId, displayName: userName, avatar }: Pick<typeof lin, 'userId' | 'displayName' | 'avatar'>,
   more: Partial<CaseSeminarMember> = {},
 ): CaseSeminarMember => ({ userId, userName, avatar, isLeader: 2, isFinish: 2, isLeave: 2, ...more })
@@ -18,11 +18,12 @@ const leads = { isLeader: 1 }
 const wasThere = { isFinish: 1 }
 
 const lighthouse = [
-  member(lin),
-  member(zhou, { isFinish: 1, isLeave: 1 }),
-  member(chen, { ...leads, ...wasThere }),
-  member(shen!, wasThere),
-  member(gu!),
+  seminarMember(lin),
+  seminarMember(zhou, { isFinish: 1, isLeave: 1 }),
+  seminarMember(chen, { ...leads, ...wasThere }),
+  seminarMember(shen!, wasThere),
+  seminarMember(gu!),
+  seminarMember(wang),
 ]
 
 const about = {
@@ -66,7 +67,14 @@ const caseSeminars: StoredCaseSeminar[] = [
       zh: '两边都说自己的事更急。谁来定先后？',
       en: 'Both sides say that theirs is more urgent. Who decides?',
     }),
-    seminarGroup: [member(chen, leads), member(lin), member(zhou), member(shen!), member(gu!)],
+    seminarGroup: [
+      seminarMember(chen, leads),
+      seminarMember(lin),
+      seminarMember(zhou),
+      seminarMember(shen!),
+      seminarMember(gu!),
+      seminarMember(wang),
+    ],
     seminarSummary: '',
     seminarSummaryFile: [],
   },
@@ -79,9 +87,9 @@ const caseSeminars: StoredCaseSeminar[] = [
       en: 'You have said it all, and he answers “I know”. What now?',
     }),
     seminarGroup: [
-      member(chen, { ...leads, ...wasThere }),
-      ...[lin, zhou, wang].map((one) => member(one)),
-      member(gu!, wasThere),
+      seminarMember(chen, { ...leads, ...wasThere }),
+      ...[lin, zhou, wang].map((one) => seminarMember(one)),
+      seminarMember(gu!, wasThere),
     ],
     seminarSummary: inLang({
       zh: '<p>我们会再问一句：“换作你，第一步做什么？”然后真的等他说完。</p>',
