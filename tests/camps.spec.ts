@@ -5,6 +5,7 @@ import { expect, lin, newcomer, test } from './support/fixtures'
 const JOINED = '/v2/operation/campus/joinActivity'
 const DETAIL = '/v2/operation/community/activityDetail'
 const PATH = '/v2/user/learning/getPlanMain'
+const PLAN = '/v2/user/learning/getPlanBase'
 const SHARE = '/v2/operation/campus/share'
 
 test('a learner goes through the camps, by state and one by one', async ({ app, page, service }) => {
@@ -45,17 +46,26 @@ test('a learner goes through the camps, by state and one by one', async ({ app, 
   await expect(page.getByRole('button', { name: '全部' })).toBeVisible()
   await expect(title).toHaveText(/新任经理特训营/)
 
-  // A link decides until another camp is chosen there.
+  // A link decides until another camp is chosen there, also when the view cache has dropped the screen.
   const link = '/activity?activityId=camp-interviews'
   await app.open(link)
   await expect(title).toHaveText(/面试官认证营/)
   await page.getByRole('tab', { name: '新任经理特训营' }).click()
-  const lists = service.requestsTo(JOINED).length
-  await openToday()
-  await page.goto(`/#${link}`)
-  await expect.poll(() => service.requestsTo(JOINED).length).toBe(lists + 1)
+  for (const [other, heading] of [
+    ['/campLiveSignUp', '招募中'],
+    ['/setting', '设置'],
+  ]) {
+    await page.goto(`/#${other}`)
+    await expect(title).toHaveText(heading!)
+  }
+  await page.goBack()
+  await expect(title).toHaveText('招募中')
+  await page.goBack()
   await expect(page).toHaveTitle('新任经理特训营')
   await expect(title).toHaveText(/新任经理特训营/)
+  await openToday()
+  await page.goto(`/#${link}`)
+  await expect(title).toHaveText(/面试官认证营/)
 })
 
 test('without a camp, the open ones are there to join', async ({ app, page, service }) => {
@@ -245,6 +255,24 @@ test('a camp that is closed, refused or unanswered says so', async ({ app, page,
   await page.goto(`/#${closed}`)
   await leave.click()
   await expect(page).toHaveURL(/#\/today$/)
+  // The learner's other camps stay within reach.
+  await page.getByRole('navigation').getByText('特训营').click()
+  await expect(page).toHaveTitle('新任经理特训营')
+  await expect(leave).toBeHidden()
+
+  // What a camp opens by itself doesn't come up over another screen.
+  const release = service.hold(DETAIL)
+  await app.open('/activity?activityId=camp-dialogue')
+  await expect(page.getByRole('heading', { name: '高效对话营' })).toBeVisible()
+  await page.goto('/#/today')
+  await expect(page.getByRole('heading', { name: '高效对话营' })).toBeHidden()
+  const plans = service.requestsTo(PLAN).length
+  release()
+  await expect.poll(() => service.requestsTo(PLAN).length).toBe(plans + 1)
+  await expect(page).toHaveTitle('今日')
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toContainText('致学员的一封信')
 
   service.reply(DETAIL, { code: 10016, message: '无权限' })
   await app.open('/activity?activityId=camp-managers')
@@ -263,7 +291,7 @@ test('a camp that is closed, refused or unanswered says so', async ({ app, page,
   await expect(page.getByRole('article')).toHaveCount(5)
 
   // Not a member after all
-  service.reply('/v2/user/learning/getPlanBase', { data: { signedUp: 2, path: [] } })
+  service.reply(PLAN, { data: { signedUp: 2, path: [] } })
   await app.open('/activity?activityId=camp-managers')
   await expect(page).toHaveURL(/#\/signUp\?activityId=camp-managers$/)
 })
