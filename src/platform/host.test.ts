@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { getPlatform, shellHost } from './host'
+import { getPlatform, loadScript, shellHost } from './host'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -16,4 +16,17 @@ test.each([
   vi.stubGlobal(name, value)
   expect(shellHost()).toBe(shell)
   expect(getPlatform()).toBe(shell === 'android' ? 'android' : 'pc')
+})
+
+test('a host’s script that didn’t come is asked for again, and one that came isn’t', async () => {
+  const asked: HTMLScriptElement[] = []
+  vi.spyOn(document.head, 'append').mockImplementation(
+    (script) => void asked.push(script as HTMLScriptElement),
+  )
+  for (const outcome of ['error', 'load', 'load']) {
+    const loading = loadScript('https://host.example/sdk.js')
+    asked[asked.length - 1]!.dispatchEvent(new Event(outcome))
+    await loading
+  }
+  expect(asked).toHaveLength(2)
 })

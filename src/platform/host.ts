@@ -114,7 +114,7 @@ export const readHost = (name: string | undefined) =>
 
 const scripts = new Map<string, Promise<void>>()
 
-/** Loads a host's script once. Settles always: a missing SDK shows when it is asked for. */
+/** Loads a host's script once it can be had. Settles always: a missing SDK shows when it is asked for. */
 export function loadScript(address: string): Promise<void> {
   if (!address) return Promise.resolve()
   const known = scripts.get(address)
@@ -123,7 +123,11 @@ export function loadScript(address: string): Promise<void> {
     const script = document.createElement('script')
     script.src = address
     script.async = true
-    script.onload = script.onerror = () => resolve()
+    script.onload = () => resolve()
+    script.onerror = () => {
+      scripts.delete(address)
+      resolve()
+    }
     document.head.append(script)
   })
   scripts.set(address, loading)
