@@ -82,9 +82,12 @@ test('who is called answers once; then a tap takes the side', async ({ app, page
   const sheet = page.getByRole('dialog', { name: '发言' })
   await side.tap()
   await sheet.getByRole('button', { name: '取消' }).tap()
+  // The tap needn't wait for the service to tell of the answer.
+  const CALL = '/v2/user/learning/themeColacallInfo'
+  service.hold(CALL)
   await debate.getByRole('textbox').fill('当天说，还记得清楚')
   await debate.getByRole('button', { name: '发言' }).tap()
-  const questions = () => service.requestsTo('/v2/user/learning/themeColacallInfo')
+  const questions = () => service.requestsTo(CALL)
   await expect.poll(() => questions().filter(({ query }) => query.themeId === theme)).toHaveLength(2)
   await side.tap()
   await expect(side).toHaveAttribute('aria-pressed', 'true')

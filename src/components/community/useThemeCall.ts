@@ -2,6 +2,7 @@ import { toValue, type MaybeRefOrGetter } from 'vue'
 import { useChange } from '@/composables/useChange'
 import { useSection } from '@/composables/useSection'
 import { dropNulls } from '@/core/service/nulls'
+import { toServiceTime } from '@/core/texts/dates'
 import { themeColacallInfo } from './api'
 import type { ThemeRazuVidaInfo } from './types'
 
@@ -17,7 +18,11 @@ export function useThemeCall(themeId: MaybeRefOrGetter<string>, options?: { load
     options,
   )
   useChange('answer', ({ themeIds }) => {
-    if (call.isLoaded && themeIds.includes(toValue(themeId))) void call.reload()
+    if (!(call.isLoading || call.isLoaded) || !themeIds.includes(toValue(themeId))) return
+    // Nobody is asked again until the service has told of the answer.
+    if (call.content.isReply === 2)
+      Object.assign(call.content, { isReply: 1, replyTime: toServiceTime(new Date()) })
+    void call.reload()
   })
   return call
 }
