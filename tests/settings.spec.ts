@@ -161,6 +161,9 @@ test('a password changes after a code, which a reload does not send again', asyn
   // Typing takes the place of the wrong one.
   await code.pressSequentially(sent!.code)
   await expect(page.getByText('验证码已过期，请重新获取验证码')).toBeVisible()
+  // Also the same once more
+  await page.keyboard.insertText(sent!.code)
+  await expect.poll(() => service.requestsTo('/v2/user/account/checkCode').length).toBe(3)
   sent!.sentAt = sentAt
   await code.press('Backspace')
   await code.pressSequentially(sent!.code.at(-1)!)
