@@ -253,6 +253,16 @@ test('an assessment in a camp leads to its earlier attempts', async ({ app, page
   await expect(page).toHaveURL(/skillAssessmentHistoryDetail\?replyId=attempt-3$/)
   await page.goBack()
   await expect(page).toHaveURL(/skillAssessmentHistoryDetail\?replyId=attempt-20$/)
+
+  // An address that is typed has its place in the history already, also over an assessment.
+  for (const query of ['shortAnswerId=assessment-feedback', 'replyId=attempt-3']) {
+    await page.goto(`/#/skillAssessmentDetail?${query}`)
+    await expect(page.getByRole('heading', { name: /^技能评估/ })).toBeVisible()
+    await expect(page).toHaveURL(new RegExp(`${query}$`))
+  }
+  await expect(page).toHaveURL(/skillAssessmentHistoryDetail/)
+  await page.goBack()
+  await expect(page).toHaveURL(/skillAssessmentDetail\?shortAnswerId=assessment-feedback$/)
 })
 
 test('a tool is saved, downloaded, shared and talked about', async ({ app, page, context, service }) => {

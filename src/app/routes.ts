@@ -2,6 +2,7 @@ import type { Component } from 'vue'
 import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
 import * as paths from '@/core/navigation/paths'
 import { enterLogin, passSignedIn } from '@/core/signIn'
+import { passToHistory } from '@/views/practice/assessment/passToHistory'
 import type * as SecuritySteps from '@/views/settings/security/steps'
 import Login from '@/views/signin/Login.vue'
 
@@ -16,15 +17,6 @@ const securityStep =
 
 const noteMissing = (to: RouteLocationNormalized, from: RouteLocationNormalized) =>
   console.info(`No screen at ${to.fullPath}, opened from ${from.fullPath}`)
-
-/** Takes the place of the assessment's own entry in the browser's history, where that is there already. */
-const passToHistory: ScreenFacts['enter'] = ({ query, hash, fullPath }) =>
-  !query.replyId || {
-    path: paths.SkillAssessmentHistoryDetail,
-    query,
-    hash,
-    replace: location.hash === `#${fullPath}`,
-  }
 
 interface ScreenFacts {
   /** A tab of the application: it shows the bottom menu. */
