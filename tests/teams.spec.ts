@@ -50,15 +50,25 @@ test('a member answers: drafts go into one answer, and a lost one is offered aga
   expect(service.data.teamAnswers).toMatchObject([{ name: '林一' }])
 })
 
-test('an answer that is changed later stays one answer', async ({ app, page, service }) => {
+test('an answer that is changed later stays one answer', async ({ app, context, page, service }) => {
   await app.open('/themeTeam?themeId=team-fewer-meetings', { signedInAs: wang })
+  let address = ''
   for (const name of ['王瑾', '王瑾和陈也']) {
     await page.getByRole('button', { name: '提交行动作业' }).click()
     await page.getByLabel('名称').fill(name)
+    address = page.url()
     await page.getByRole('button', { name: '提交', exact: true }).click()
     await expect(page).toHaveURL(/#\/themeTeam/)
   }
   expect(service.data.teamAnswers).toMatchObject([{ name: '王瑾和陈也' }])
+
+  // Where nothing comes before the page, it leads on to Today.
+  const opened = context.waitForEvent('page')
+  await page.evaluate((link) => void open(link), address)
+  const window = await opened
+  await expect(window.getByRole('button', { name: '返回' })).toBeVisible()
+  await window.getByRole('button', { name: '提交', exact: true }).click()
+  await expect(window).toHaveURL(/#\/today$/)
 })
 
 test('a visitor joins, and what isn’t on show says why', async ({ app, page, service }) => {
