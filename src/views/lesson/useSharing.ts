@@ -65,18 +65,23 @@ export function useSharing(getLesson: () => LessonRecord) {
     const { isShared, sharePoint } = state.value
     const isPaid = isShared === YES || (await askToPay(sharePoint))
     if (!isPaid) return
-    const payment = isShared === YES ? Promise.resolve() : resourcesShare(version)
+    const payment = isShared === YES ? Promise.resolve() : pay()
     try {
       if (shellHost()) await payment
       // Browsers copy only right after the tap: the text goes in once the point is spent.
       const way = await share(invitation(shared(), state.value, payment))
-      // The point is spent, also when the invitation couldn't be copied.
-      void section.reload()
       if (way) recordShare(countedLesson(shared()))
       if (way === 'copy') reportCopy()
     } catch (error) {
       showFailure(error, t('app.failed_6'))
     }
+    // The point may be spent, also when the invitation couldn't be copied.
+    void section.reload()
+  }
+
+  async function pay() {
+    await resourcesShare(version)
+    state.value.isShared = YES
   }
 
   const askToPay = (sharePoint = 0) =>
