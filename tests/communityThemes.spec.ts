@@ -219,9 +219,21 @@ test('a topic of another company opens once the learner has gone over, also from
   await expect(question).toBeHidden()
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page).toHaveURL(/#\/today$/)
+  // Nor does it come up over the next screen, when the learner was faster than the service.
+  const release = service.hold('/v2/user/account/jgEnterprise')
+  const asked = page.waitForRequest(/jgEnterprise/)
   await page.evaluate(
     () => void (location.hash = '#/theme?themeId=theme-north&enterpriseId=enterprise-north'),
   )
+  await asked
+  await page.goBack()
+  await expect(page.getByRole('navigation')).toBeVisible()
+  const answered = page.waitForResponse(/jgEnterprise/)
+  release()
+  await (await answered).finished()
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve)))
+  await expect(question).toBeHidden()
+  await page.goForward()
   await expect(question).toBeVisible()
   service.reply('/v2/user/account/changeEnterprise', { code: 10002, message: '请稍后再试' })
   await page.getByRole('button', { name: '进入' }).click()
