@@ -144,6 +144,7 @@ test('a password changes after a code, which a reload does not send again', asyn
   const stored = { _code_time: 40, _code_time_at: Date.now() - 3_600_000 }
   await app.open('/setting/accountSecurity', { signedInAs: lin, stored })
   await page.getByRole('button', { name: '修改密码' }).click()
+  await expect(page.getByRole('heading', { name: '修改密码' })).toBeVisible()
   await page.getByRole('button', { name: '邮箱' }).click()
   await expect(page.getByText('已发送至邮箱 linyi@example.com')).toBeVisible()
   await expect.poll(() => service.outbox.length).toBe(1)
