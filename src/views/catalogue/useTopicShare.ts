@@ -1,12 +1,12 @@
-import { computed, onMounted, watch } from 'vue'
-import { useKeptView } from '@/composables/useKeptView'
+import { computed, onMounted } from 'vue'
 import { useMiniProgram } from '@/composables/useMiniProgram'
+import { useMiniProgramCard } from '@/composables/useMiniProgramCard'
 import { feishuJsAuth, share } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
 import { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
 import { forwarded, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
 import { timestampId } from '@/core/texts/ids'
-import { sharesInFeishu, postToMiniProgram, shellHost } from '@/platform/host'
+import { sharesInFeishu, shellHost } from '@/platform/host'
 
 interface SharedTopic {
   name?: string
@@ -27,11 +27,7 @@ export function useTopicShare(path: string, id: string, getTopic: () => SharedTo
   const isOffered = computed(() => !isInside.value)
   onMounted(feishuJsAuth)
 
-  const { isShown } = useKeptView()
-  watch([isShown, getTopic], () => {
-    const { name, miniImageUrl } = getTopic() ?? {}
-    if (isShown.value && name) postToMiniProgram({ title: name, imageUrl: miniImageUrl })
-  })
+  useMiniProgramCard(() => ({ title: getTopic()?.name, miniImageUrl: getTopic()?.miniImageUrl }))
 
   function shareTopic() {
     const { name, introduction, ossImageSh, miniImageUrl } = getTopic() ?? {}
