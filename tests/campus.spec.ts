@@ -155,7 +155,7 @@ test('without its community the campus still has its posts and cases', async ({ 
   await expect(page.getByText('昨天的同事，今天的下属')).toBeVisible()
 
   // Refused at first, the campus is found when the posts need it.
-  service.reply('/v2/operation/communityFuture/campMunityByEnUser', { data: 'none' })
+  service.reply('/v2/operation/communityFuture/campMunityByEnUser', { code: 10002 })
   await app.open('/campus')
   await expect(page.getByRole('button', { name: '华东校园' })).toBeVisible()
   await expect(page.locator('article.post').first()).toBeVisible()

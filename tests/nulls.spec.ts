@@ -28,6 +28,7 @@ function without(data: unknown, isGone: Check, rows: null[] = []): unknown {
 const REPLIES: Record<string, (data: unknown) => unknown> = {
   'no data': () => null,
   'no lists': (data) => without(data, isList),
+  'rows without lists': (data) => without(data, (value, name) => isList(value, name) && name !== 'items'),
   'no records': (data) => without(data, isRecord),
   'no texts': (data) => without(data, isText),
   'null rows': (data) => without(data, () => false, [null]),

@@ -115,6 +115,20 @@ test('a switch shows what the service holds', async ({ app, page, service }) => 
   await expect(page.getByRole('textbox', { name: /标题/ })).toHaveValue('新人带教三十天')
 })
 
+test('a plan without a community can be set', async ({ app, page, service }) => {
+  const plan = service.data.selfPlans[0]!
+  Object.assign(plan, { munityId: '', publicType: 2, twCreater: 2 })
+  await app.open(planOf('thirty-days'), { signedInAs: lin })
+  await button(page, '设置').click()
+  const [isPublic, hasTopics] = [page.getByRole('switch', { name: '公开' }), page.getByRole('switch').last()]
+  await isPublic.click()
+  await expect(isPublic).toBeChecked()
+  await hasTopics.click()
+  await expect.poll(() => plan).toMatchObject({ publicType: 1, twCreater: 1 })
+  await expect(isPublic).toBeChecked()
+  await expect(hasTopics).toBeChecked()
+})
+
 test('the discussion asks for each tab as the service knows it', async ({ app, page, service }) => {
   await app.open(planOf('thirty-days'), { signedInAs: lin })
   await expect(page.getByText('把入职清单删到只剩五条')).toBeVisible()

@@ -69,6 +69,25 @@ test('an action is written, dated, ticked off, changed and deleted', async ({ ap
   await expect(own).toBeHidden()
 })
 
+test('an action without dates can be changed', async ({ app, page, service }) => {
+  const action = {
+    userLessonActionId: 'dateless',
+    content: '每天一次',
+    state: 1,
+    startTime: null,
+    endTime: null,
+  }
+  const plan = { planId: 'action-one-on-one', title: '一对一', content: null, options: [action] }
+  service.reply(`${LEARNING}/unitPlanDetail`, { data: plan })
+  service.reply(`${LEARNING}/actionEdit`, { data: null })
+  await app.open(PLAN, { signedInAs: lin })
+  await button(page, '每天一次').tap()
+  const sheet = page.getByRole('dialog', { name: '行动计划' })
+  await field(sheet, '添加行动计划').fill('每周一次')
+  await button(sheet, '完成').tap()
+  await expect(button(page, '每周一次')).toBeVisible()
+})
+
 test('a colleague is asked for feedback and answers without an account', async ({
   app,
   page,

@@ -104,6 +104,9 @@ test('a company is found by its letters, and a tenant with a short profile hides
   page,
   service,
 }) => {
+  const nameless = { companyId: 'nameless', name: null }
+  const hangzhou = { companyId: 'company-hangzhou', name: 'Lanyu Hangzhou' }
+  service.reply('/v2/c/homepage/getEnterpriseCompanyList', { data: [null, nameless, hangzhou] })
   await app.open('/userInfo', { signedInAs: lin, lang: 1 })
   await page.getByRole('button', { name: '编辑个人资料' }).click()
   const editor = page.getByRole('dialog', { name: 'Edit Profile' })

@@ -33,6 +33,8 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
     '/coursetopics?themeId=theme-delegate&planPathId=path-1',
     '/report',
     '/myRazuVidaClassmate?themeId=one-theme-meetings&path=activity&type=1',
+    '/relatedLessons?themeId=theme-meetings',
+    '/teamCoursetopics?munityId=munity-east&area=2',
   ],
   debate: ['/campusCoursetopics?themeId=debate-review&oneId=debate-review-1'],
   home: ['/today', '/search', '/tipsPast', '/learninghistory'],
@@ -42,6 +44,8 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
     '/lesson?code=lesson-blocks&versionId=1&lFId=items-writing',
     '/lesson?code=lesson-blocks&versionId=1&lFId=items-practice',
     '/lesson?code=lesson-blocks&versionId=1&lFId=items-themes',
+    '/lpreview?code=lesson-feedback&versionId=1&lFId=frame-3',
+    '/guide?code=guide-first-week',
   ],
   message: [
     '/message',
@@ -57,6 +61,7 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
     '/myLearningPlanData?planExtId=plan-thirty-days',
     '/myLearningPlanDataUser?planExtId=plan-thirty-days',
     '/myLearningPlanDataRank?planExtId=plan-thirty-days&type=2',
+    '/myLearningPlanDataContent?planExtId=plan-thirty-days',
     '/learningPlanResource?planExtId=plan-thirty-days&selfType=1',
     '/learningPlanResource?planExtId=plan-skills&selfType=2',
   ],
@@ -73,11 +78,13 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
   profile: [
     '/medalList?enterpriseUserId=eu-linyi',
     '/medalDetail?ubadgeId=badge-first-steps',
+    '/certificateList?enterpriseUserId=eu-linyi',
     '/certificateDetail?uafId=certificate-camp-interviews-linyi-2',
     '/myClassmate?type=2&oneMagId=camp-managers',
     '/fansList?userId=user-linyi',
     '/blackList',
     '/myComment',
+    '/myAhaComment',
     '/myfavorite',
     '/myCoursetopics',
     '/myCompletedLesson',
@@ -88,6 +95,7 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
   seminars: [
     '/caseGroupTeamActionDiscussDetail?seminarId=seminar-case&activityId=camp-managers',
     '/teamActionDiscussDetail?seminarId=seminar-newcomers&topicExtId=topic-feedback',
+    '/groupTeamActionDiscussDetail?seminarId=seminar-one-on-one&activityId=camp-managers',
     '/teamActionSubDiscussDetail?usId=sub-newcomers-2&topicExtId=topic-feedback',
     '/groupTeamActionSubDiscussDetail?usId=sub-delegation-2&activityId=camp-managers&planExtId=plan-managers',
     '/teamActionDiscussInvitation?usId=sub-newcomers-5&topicExtId=topic-feedback',
@@ -114,7 +122,7 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
   teams: [
     '/themeTeam?themeId=team-fewer-meetings',
     '/teamCase?onecaseId=case-handover&activityId=camp-managers&munityId=munity-east',
-    '/teamCaseTaskDetail?onecaseId=case-handover&themeId=team-one-on-ones',
+    '/teamCaseTaskDetail?onecaseId=case-handover&themeId=team-fewer-meetings',
     '/teamActionDetailPage?themeId=team-fewer-meetings&ctaId=action-team-fewer-meetings',
   ],
   video: [

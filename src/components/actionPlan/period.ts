@@ -21,7 +21,7 @@ export const isTooLong = ({ startTime, endTime }: Period) =>
   !!startTime && !!endTime && dayjs(endTime).diff(startTime, 'day') >= MOST_DAYS
 
 /** "2026/03/01 - 2026/03/29"; '' without a beginning. */
-export const showPeriod = ({ startTime, endTime }: Period) =>
+export const showPeriod = ({ startTime, endTime }: Partial<Period>) =>
   startTime && [startTime, endTime].map((time) => showTime(time, 'YYYY/MM/DD')).join(' - ')
 
 /** The lines of a day in large: its year, the day, its name. */

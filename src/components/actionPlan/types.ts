@@ -5,12 +5,15 @@ export interface ActionItem {
   content: string
   /** `ItemState` */
   state: number
-  /** Both empty when it has no dates. */
-  startTime: string
-  endTime: string
+  /** Both empty or missing when it has no dates. */
+  startTime?: string
+  endTime?: string
 }
 
 export const ItemState = { Open: 1, Done: 2 } as const
+
+/** With all its parts, as it is written and saved. */
+export type ActionForm = Required<ActionItem>
 
 /** Where a plan stands. The two places word a few messages in their own way. */
 export type PlanPlace = 'lesson' | 'page'

@@ -1,8 +1,8 @@
 /** A learning plan that users build themselves, as its page has it. */
 export interface SelfPlanDetail {
   planExtId: string
-  name: string
-  introduction?: string
+  name?: string | null
+  introduction?: string | null
   /** Address of the cover. */
   ossImagePcUrl?: string
   /** 1 resources, 2 topics */

@@ -1,4 +1,4 @@
-import { httpGet } from '@/core/service/http'
+import { getShown } from '@/core/service/shown'
 
 /** One of the companies that a tenant is made of. */
 export interface Company {
@@ -6,5 +6,9 @@ export interface Company {
   name: string
 }
 
-export const getEnterpriseCompanyList = (enterpriseUserId: string | undefined) =>
-  httpGet<Company[]>('/v2/c/homepage/getEnterpriseCompanyList', { enterpriseUserId })
+/** Those that have a name. */
+export async function getEnterpriseCompanyList(enterpriseUserId: string | undefined): Promise<Company[]> {
+  const path = '/v2/c/homepage/getEnterpriseCompanyList'
+  const companies = await getShown<(Omit<Company, 'name'> & Partial<Company>)[]>(path, { enterpriseUserId })
+  return (companies ?? []).filter((company): company is Company => !!company.name)
+}

@@ -30,7 +30,7 @@ export interface PageQuery {
 
 export interface PageResult<T> {
   items: T[] | null
-  count: number
+  count?: number | null
 }
 
 interface CallConfig {

@@ -13,12 +13,12 @@ export function dropNulls<Value>(value: Value): Value {
   return Object.fromEntries(parts.map(([name, part]) => [name, dropNulls(part)])) as Value
 }
 
-/** A reply whose list is there. */
+/** A reply whose list is either there or left out, but never null. */
 export type Filled<Reply> = Reply extends { items?: infer Items }
-  ? Omit<Reply, 'items'> & { items: NonNullable<Items> }
+  ? Omit<Reply, 'items'> & { items?: NonNullable<Items> }
   : Reply
 
-/** A reply whose list, itself or its `items`, is there and holds no null. What its rows hold stays as it came. */
+/** A reply whose list, itself or its `items`, isn't null and holds none. What its rows hold stays as it came. */
 export function withoutNulls<Reply>(reply: Reply): Filled<Reply> {
   const filter = (rows: unknown) => (Array.isArray(rows) ? rows.filter(isThere) : [])
   if (Array.isArray(reply)) return filter(reply) as Filled<Reply>

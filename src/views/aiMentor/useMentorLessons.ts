@@ -2,7 +2,7 @@ import { computed, reactive } from 'vue'
 import { toResourceCard } from '@/components/cards/resourceCard'
 import { useNetworkReturn } from '@/composables/useNetworkReturn'
 import { lessonKind } from '@/core/service/kinds'
-import { isRefusal } from '@/core/service/results'
+import { isRefusal, noteOwnFault } from '@/core/service/results'
 import { getMentorLessons } from './api'
 import type { MentorLesson } from './types'
 
@@ -25,6 +25,7 @@ export function useMentorLessons({ batch = false } = {}) {
   const unanswered: string[] = []
   async function load(ids: string[]): Promise<void> {
     const found = await getMentorLessons(ids).catch((error) => {
+      noteOwnFault(error)
       if (!isRefusal(error)) unanswered.push(...ids)
       return []
     })

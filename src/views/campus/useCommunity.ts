@@ -4,7 +4,7 @@ import { saveViewer } from '@/components/community/communityViewer'
 import { useNetworkReturn } from '@/composables/useNetworkReturn'
 import { isThere } from '@/core/service/nulls'
 import { positionIds } from '@/core/service/positions'
-import { showFailure, isRefusal } from '@/core/service/results'
+import { isRefusal, noteOwnFault, showFailure } from '@/core/service/results'
 import { getStoredToken } from '@/core/session/session'
 import { t } from '@/i18n'
 import * as api from './api'
@@ -58,8 +58,9 @@ export function useCommunity() {
         await new Promise((resolve) => setTimeout(resolve, OPENING_MS))
         await getCommunityDetail(root.munityId)
       }
-    } catch {
+    } catch (error) {
       // Cases and topics are there without a community.
+      noteOwnFault(error)
       hasFailed = true
     }
     isSettled.value = true

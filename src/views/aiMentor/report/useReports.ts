@@ -1,6 +1,7 @@
 // Waits for the reports that the service is making, and puts each into its message.
 import { watch } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
+import { noteOwnFault } from '@/core/service/results'
 import { t } from '@/i18n'
 import { getReportTurn } from '../api'
 import { reportOf } from '../conversation/messages'
@@ -50,7 +51,12 @@ export function useReports(state: MentorState, { onNews }: { onNews: () => void 
 
   async function pollAssessmentReport(message: MentorMessage, isLive: () => boolean): Promise<void> {
     while (isLive()) {
-      const fields = await getReportTurn(message.assistantTurnId).then(reportFieldsOf).catch(failedFields)
+      const fields = await getReportTurn(message.assistantTurnId)
+        .then(reportFieldsOf)
+        .catch((error) => {
+          noteOwnFault(error)
+          return failedFields()
+        })
       if (!isLive()) return
       const phasesBefore = JSON.stringify(message.assessmentReportPhases)
       Object.assign(message, fields)

@@ -64,7 +64,7 @@ export interface TeamCaseReport extends AnswerState {
   isLeader?: number
   /** Markup */
   taskContent?: string
-  files?: (string | TaskAnswerFile)[] | null
+  files?: (string | TaskAnswerFile | null)[] | null
   lastSubTime?: string
   userList?: (TeamCaseMember | null)[] | null
 }
