@@ -49,7 +49,7 @@ export default defineArea((service) => {
   })
   service.get(`${FUTURE}/campThemes`, (call) => {
     const kinds = KINDS[call.number('themeType')]
-    const place = call.text('munityId')
+    const [place, lesson] = [call.text('munityId'), call.text('lessonExtId')]
     const title = call.text('themeTitle').toLowerCase()
     const { userId: viewer } = call.user
     const takesPart = (themeId: string) =>
@@ -58,8 +58,8 @@ export default defineArea((service) => {
     const rows = themes
       .map((row) => countRow(service, row))
       .filter(
-        ({ type, munityId, userId, theme }) =>
-          (!place || munityId === place) &&
+        ({ type, munityId, lessonExtId, userId, theme }) =>
+          (lesson ? lessonExtId === lesson : !place || munityId === place) &&
           (!kinds || kinds.includes(Number(type))) &&
           theme.themename.toLowerCase().includes(title) &&
           (owner !== OWN || userId === viewer) &&
