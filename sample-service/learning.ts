@@ -45,7 +45,8 @@ export function studiedLessons(service: SampleService, userId: string) {
   const opened = data.openedLessons
     .filter((one) => one.userId === userId)
     .map(({ lessonCode }) => findLesson(service, lessonCode)!)
-  return [...new Set([...opened, ...(userId === newcomer.userId ? [] : open)])]
+  const isNew = !data.homes[userId]
+  return [...new Set([...opened, ...(isNew ? [] : open)])]
 }
 
 export const hasFinished = (service: SampleService, { visitor }: Call, lessonCode: string) =>
