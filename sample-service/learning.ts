@@ -38,17 +38,6 @@ export function noteOpened({ data }: SampleService, { visitor }: Call, lessonCod
   data.openedLessons.unshift({ userId, lessonCode })
 }
 
-/** What was opened since the service runs, then what people had opened before. */
-export function studiedLessons(service: SampleService, userId: string) {
-  const { data } = service
-  const open = data.lessons.filter(({ closed, adviceTime }) => !closed && adviceTime)
-  const opened = data.openedLessons
-    .filter((one) => one.userId === userId)
-    .map(({ lessonCode }) => findLesson(service, lessonCode)!)
-  const isNew = !data.homes[userId]
-  return [...new Set([...opened, ...(isNew ? [] : open)])]
-}
-
 export const hasFinished = (service: SampleService, { visitor }: Call, lessonCode: string) =>
   hasDone(service, visitor?.userId, lessonCode)
 
@@ -62,6 +51,18 @@ export function finishedDays(service: SampleService, userId: string) {
     else days.push({ dateString: addTime, lessons: [id] })
   }
   return days
+}
+
+/** By day, the latest first: what was opened since the service runs, and what was finished before. */
+export function studiedDays(service: SampleService, userId: string) {
+  const opened = service.data.openedLessons
+    .filter((one) => one.userId === userId)
+    .map(({ lessonCode }) => lessonCode)
+  const before = finishedDays(service, userId).map(({ dateString, lessons }) => ({
+    dateString,
+    lessons: lessons.filter((code) => !opened.includes(code)),
+  }))
+  return [{ dateString: now(), lessons: opened }, ...before].filter(({ lessons }) => lessons.length)
 }
 
 export function noteFinished(service: SampleService, call: Call, lessonCode: string): void {

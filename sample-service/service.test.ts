@@ -190,6 +190,14 @@ test('search finds lessons and topics by their titles', async () => {
   }
 })
 
+test('what learners have finished is in their history', async () => {
+  const finished = await as(lin)('/v2/user/account/userFinishLessonList')
+  const path = `/xapi/v1/front/learnHistory?userId=${lin.userId}`
+  const { data } = await (await fetch(service.address + path)).json()
+  const codes = finished.items[0].items.map(({ lessonCode }: { lessonCode: string }) => lessonCode)
+  expect(data.items[0].items.map(({ code }: { code: string }) => code)).toEqual(codes)
+})
+
 test('a finished lesson and the mentor’s report show in the skill passport', async () => {
   const learner = as(newcomer)
   const passport = () => learner('/v2/c/homepage/topicAssessLightList?typeId=-1')
