@@ -218,8 +218,8 @@ test('a finished lesson and the mentor’s report show in the skill passport', a
 
 test('codes go only to what can be a phone number or an e-mail address', async () => {
   const send = (contact: string) => codeOf(`/v2/user/account/sendCode?type=4&${contact}`)
-  for (const contact of ['phone=123', 'phone=23900000009', 'email=xu@', 'email=xu@example'])
-    expect(await send(contact)).toBe(10002)
+  const wrong = ['phone=123', 'phone=23900000009', 'phone=xu@example.com', 'email=xu@', 'email=xu@example']
+  for (const contact of [...wrong, 'email=13900000009']) expect(await send(contact)).toBe(10002)
   for (const contact of ['phone=13900000009', 'phone=%2B4915112345678', 'email=xu@example.com'])
     expect(await send(contact)).toBe(10001)
 })
