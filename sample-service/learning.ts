@@ -29,6 +29,12 @@ export function findLesson({ data }: SampleService, code: string): StoredLesson 
   return { ...texts, lessonCode: code, name, introduction: intro, adviceTime, lessonType }
 }
 
+/** Topics are named where learners are certified in them, or by their lessons. */
+export const topicNameOf = ({ data }: SampleService, id: string) =>
+  data.passportTopics.find(({ topicExtId }) => topicExtId === id)?.name ??
+  data.lessons.find(({ topic }) => topic.topicExtId === id)?.topic.topicName ??
+  data.catalogue.find(({ resourcesExtId }) => resourcesExtId === id)?.name
+
 /** The latest first, each lesson once. */
 export function noteOpened({ data }: SampleService, { visitor }: Call, lessonCode: string): void {
   if (!visitor) return

@@ -190,6 +190,14 @@ test('search finds lessons and topics by their titles', async () => {
   }
 })
 
+test('an action plan keeps its skill, or its topic', async () => {
+  const action = { topicExtId: 'topic-delegation', content: '交出去一件事' }
+  for (const lessonExtId of ['', 'lesson-first-team'])
+    await as(chen)('/v2/user/learning/abilityActionSave', { ...action, lessonExtId })
+  const { items } = await as(chen)('/v2/user/learning/abilityActionList')
+  expect(items).toMatchObject([{ lessonName: '带好第一支团队' }, { topicName: '授权与跟进' }])
+})
+
 test('what learners have finished is in their history', async () => {
   const finished = await as(lin)('/v2/user/account/userFinishLessonList')
   const path = `/xapi/v1/front/learnHistory?userId=${lin.userId}`

@@ -1,7 +1,7 @@
 // What learners start themselves: topics, debates, teams and actions.
 import { type Call, defineArea, fail, newId, now, ResultCode } from '../area'
 import { themeRow, type StoredAction, type StoredTheme } from '../data/create'
-import { findLesson } from '../learning'
+import { findLesson, topicNameOf } from '../learning'
 import { refuseTaken } from '../names'
 import { countRow } from '../themes'
 
@@ -83,6 +83,7 @@ export default defineArea((service) => {
     const fields = ['topicExtId', 'content', 'lessonExtId', 'endTime']
     Object.assign(action, Object.fromEntries(fields.map((field) => [field, call.text(field)])))
     action.lessonName = findLesson(service, call.text('lessonExtId'))?.name
+    action.topicName = topicNameOf(service, call.text('topicExtId'))
     action.oneId = call.text('oneId') || action.oneId
     if (!known) actions.unshift(action)
     return action
