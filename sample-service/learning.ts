@@ -29,6 +29,12 @@ export function findLesson({ data }: SampleService, code: string): StoredLesson 
   return { ...texts, lessonCode: code, name, introduction: intro, adviceTime, lessonType }
 }
 
+/** Topics are named where learners are certified in them, or by their lessons. */
+export const topicNameOf = ({ data }: SampleService, id: string) =>
+  data.passportTopics.find(({ topicExtId }) => topicExtId === id)?.name ??
+  data.lessons.find(({ topic }) => topic.topicExtId === id)?.topic.topicName ??
+  data.catalogue.find(({ resourcesExtId }) => resourcesExtId === id)?.name
+
 /** The latest first, each lesson once. */
 export function noteOpened({ data }: SampleService, { visitor }: Call, lessonCode: string): void {
   if (!visitor) return
@@ -36,16 +42,6 @@ export function noteOpened({ data }: SampleService, { visitor }: Call, lessonCod
   const known = data.openedLessons.findIndex((one) => one.userId === userId && one.lessonCode === lessonCode)
   if (known >= 0) data.openedLessons.splice(known, 1)
   data.openedLessons.unshift({ userId, lessonCode })
-}
-
-/** What was opened since the service runs, then what people had opened before. */
-export function studiedLessons(service: SampleService, userId: string) {
-  const { data } = service
-  const open = data.lessons.filter(({ closed, adviceTime }) => !closed && adviceTime)
-  const opened = data.openedLessons
-    .filter((one) => one.userId === userId)
-    .map(({ lessonCode }) => findLesson(service, lessonCode)!)
-  return [...new Set([...opened, ...(userId === newcomer.userId ? [] : open)])]
 }
 
 export const hasFinished = (service: SampleService, { visitor }: Call, lessonCode: string) =>
@@ -61,6 +57,18 @@ export function finishedDays(service: SampleService, userId: string) {
     else days.push({ dateString: addTime, lessons: [id] })
   }
   return days
+}
+
+/** By day, the latest first: what was opened since the service runs, and what was finished before. */
+export function studiedDays(service: SampleService, userId: string) {
+  const opened = service.data.openedLessons
+    .filter((one) => one.userId === userId)
+    .map(({ lessonCode }) => lessonCode)
+  const before = finishedDays(service, userId).map(({ dateString, lessons }) => ({
+    dateString,
+    lessons: lessons.filter((code) => !opened.includes(code)),
+  }))
+  return [{ dateString: now(), lessons: opened }, ...before].filter(({ lessons }) => lessons.length)
 }
 
 export function noteFinished(service: SampleService, call: Call, lessonCode: string): void {

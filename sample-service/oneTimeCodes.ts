@@ -1,6 +1,6 @@
 // One-time codes, for every area that asks for one. `areas/codes.ts` sends them.
 import { ResultCode } from '../src/core/service/resultCodes'
-import { fail } from './call'
+import { fail, type Call } from './call'
 import type { SampleService, SentCode } from './service'
 import { inLang } from './values'
 
@@ -8,12 +8,13 @@ const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@.]{2,}$/
 /** Numbers from abroad begin with "+". */
 const PHONE = /^(1[3-9]\d{9}|\+\d[\d -]{5,18})$/
 
-/** Refuses what can be neither a phone number nor an e-mail address. */
-export function checkContact(contact: string): void {
-  if (EMAIL.test(contact) || PHONE.test(contact)) return
+/** Refuses a call with a phone number or an e-mail address that can't be one. */
+export function checkContact(call: Call): void {
+  const email = call.text('email')
+  if (email ? EMAIL.test(email) : PHONE.test(call.text('phone'))) return
   throw fail(
     ResultCode.INPUT_MISSING,
-    /[@a-z]/i.test(contact)
+    email
       ? inLang({ zh: '请输入正确的邮箱', en: 'Enter a valid e-mail address' })
       : inLang({ zh: '请输入正确的手机号', en: 'Enter a valid mobile number' }),
   )

@@ -6,11 +6,14 @@ import type { SampleService } from './service'
 
 const PROFICIENT = 3
 const HIGHEST = 5
+/** The levels of the skills in a topic that was certified before */
+const CERTIFIED = [4, 3, 2]
 /** The mentor's words for the levels of a skill */
 const RESULTS: Record<string, number | undefined> = { 达标: PROFICIENT, 进阶: 4 }
 
-/** The lessons whose skills somebody has, with their levels. */
+/** The lessons whose skills somebody has, with their levels. Those of the catalogue teach the skill of another. */
 function skillsOf(service: SampleService, owner: string): Map<string, number> {
+  const { catalogueTexts } = service.data
   const reports = service.data.mentorConversations
     .filter(({ userId }) => userId === owner)
     .flatMap(({ turns }) => turns.flatMap(({ artifact }) => artifact?.payload?.report?.capabilities ?? []))
@@ -23,7 +26,7 @@ function skillsOf(service: SampleService, owner: string): Map<string, number> {
   )
   const finished = doneBy(service, owner)
     .filter(({ id }) => findLesson(service, id))
-    .map(({ id }): [string, number] => [id, PROFICIENT])
+    .map(({ id }): [string, number] => [catalogueTexts[id] ?? id, PROFICIENT])
   return new Map([...finished, ...judged])
 }
 
@@ -41,14 +44,15 @@ export function passportOf(service: SampleService, owner: string): PassportTopic
 }
 
 export function passportTopicOf(service: SampleService, owner: string, topicExtId: string): TopicDetail {
-  const { homes, passportSkills, passportTopics } = service.data
+  const { homes, passportTopics, topicStories } = service.data
   const place = passportTopics.findIndex((topic) => topic.topicExtId === topicExtId)
-  const isCertified = !!homes[owner]?.levels?.[place]
-  const skills = skillsOf(service, owner)
+  const certified = homes[owner]?.levels?.[place] ? CERTIFIED : []
   const { name, aiMentorLevel = 0 } = passportOf(service, owner)[place] ?? passportTopics[place] ?? {}
-  const items = passportSkills.map((skill) => {
-    const own = (aiMentorLevel && skills.get(skill.lessonCode ?? '')) || 0
-    return { ...skill, level: Math.max(isCertified ? (skill.level ?? 0) : 0, own) }
-  })
+  const own = skillsOf(service, owner)
+  const { skills } = topicStories[topicExtId] ?? topicStories.other!
+  const items = skills.map((lessonCode, i) => ({
+    ...{ lessonCode, versionId: '1', name: findLesson(service, lessonCode)?.name },
+    level: Math.max(certified[i] ?? 0, (aiMentorLevel && own.get(lessonCode)) || 0),
+  }))
   return { name, aiMentorLevel, items }
 }

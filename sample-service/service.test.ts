@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { UgcPostType } from '../src/components/post/postKinds'
 import { chen, lin, newcomer, PASSWORD, wang, zhou, type Person } from './data/people'
 import { createSampleService } from './index'
 import * as data from './data/index'
@@ -101,8 +102,11 @@ test('what somebody writes, others find: on the campus, in debates, in teams and
   const [xu, linyi, zhouxiao] = [as(newcomer), as(lin), as(zhou)]
   const [campus] = await xu(`${FUTURE}/campMunityByEnUser`)
   const hello = await xu(`${FUTURE}/addDynamic`, { oneMagId: campus.munityId, content: '我是许嘉' })
+  // The team is one of a camp.
+  await as(chen)(`${FUTURE}/themeUgcSave`, { themeId: 'theme-camp-morning' })
   const feed = await linyi(`${FUTURE}/ugcCampPartList?oneMagId=munity-east`)
-  expect(feed.items.map(({ ugcId }: { ugcId: string }) => ugcId)).toContain(hello.ugcId)
+  const invitation = expect.objectContaining({ type: UgcPostType.TeamInvitation })
+  expect(feed.items).toEqual(expect.arrayContaining([invitation, expect.objectContaining(hello)]))
 
   // A second Aha, such as from another window, changes nothing.
   for (let i = 0; i < 2; i++) {
@@ -122,6 +126,13 @@ test('what somebody writes, others find: on the campus, in debates, in teams and
   expect(await zhouxiao(`/v2/operation/campus/getThemeDetail?themeId=${oneId}`)).toMatchObject({
     ...{ content: debate.describes, blueSideNum: 1, mySide: 0 },
   })
+
+  const underLesson = { themename: '要不要写提纲', lessonExtId: 'lesson-one-on-one' }
+  await linyi(`${FUTURE}/creatTheme`, underLesson)
+  const ofLesson = `munityId=munity-east&lessonExtId=${underLesson.lessonExtId}`
+  expect((await zhouxiao(`${FUTURE}/campThemes?${ofLesson}`)).items).toMatchObject([
+    { theme: { themename: underLesson.themename } },
+  ])
 
   const team = { themeId: 'team-one-on-ones', intro: '散步谈', endTime: '' }
   await linyi(`${FUTURE}/publishTeamAction`, team)
@@ -179,12 +190,30 @@ test('search finds lessons and topics by their titles', async () => {
   }
 })
 
+test('an action plan keeps its skill, or its topic', async () => {
+  const action = { topicExtId: 'topic-delegation', content: '交出去一件事' }
+  for (const lessonExtId of ['', 'lesson-first-team'])
+    await as(chen)('/v2/user/learning/abilityActionSave', { ...action, lessonExtId })
+  const { items } = await as(chen)('/v2/user/learning/abilityActionList')
+  expect(items).toMatchObject([{ lessonName: '带好第一支团队' }, { topicName: '授权与跟进' }])
+})
+
+test('what learners have finished is in their history', async () => {
+  const finished = await as(lin)('/v2/user/account/userFinishLessonList')
+  const path = `/xapi/v1/front/learnHistory?userId=${lin.userId}`
+  const { data } = await (await fetch(service.address + path)).json()
+  const codes = finished.items[0].items.map(({ lessonCode }: { lessonCode: string }) => lessonCode)
+  expect(data.items[0].items.map(({ code }: { code: string }) => code)).toEqual(codes)
+})
+
 test('a finished lesson and the mentor’s report show in the skill passport', async () => {
   const learner = as(newcomer)
   const passport = () => learner('/v2/c/homepage/topicAssessLightList?typeId=-1')
   expect(await passport()).toEqual([])
   await learner('/v2/user/learning/userFinishLessonRead?lessonExtId=lesson-first-team')
   expect((await passport()).at(-1)).toMatchObject({ topicExtId: 'topic-team', aiMentorLevel: 1 })
+  const team = await learner('/v2/c/homepage/topicAssessDetail?topicExtId=topic-team')
+  expect(team.items).toMatchObject([{ lessonCode: 'lesson-first-team', level: 3 }, { level: 0 }])
 
   const reviewed = service.data.mentorConversations.find(({ turns }) => turns.some((turn) => turn.artifact))!
   service.data.mentorConversations.push({ ...reviewed, userId: newcomer.userId })
@@ -197,8 +226,8 @@ test('a finished lesson and the mentor’s report show in the skill passport', a
 
 test('codes go only to what can be a phone number or an e-mail address', async () => {
   const send = (contact: string) => codeOf(`/v2/user/account/sendCode?type=4&${contact}`)
-  for (const contact of ['phone=123', 'phone=23900000009', 'email=xu@', 'email=xu@example'])
-    expect(await send(contact)).toBe(10002)
+  const wrong = ['phone=123', 'phone=23900000009', 'phone=xu@example.com', 'email=xu@', 'email=xu@example']
+  for (const contact of [...wrong, 'email=13900000009']) expect(await send(contact)).toBe(10002)
   for (const contact of ['phone=13900000009', 'phone=%2B4915112345678', 'email=xu@example.com'])
     expect(await send(contact)).toBe(10001)
 })

@@ -42,8 +42,9 @@ test('a topic that is taken is changed, then it stands in the list', async ({ ap
     {
       themename: '远程还是到场？',
       title: '远程还是到场？',
-      redSide: '到场更快',
-      blueSide: '远程更静',
+      // What the service calls red is shown in blue.
+      redSide: '远程更静',
+      blueSide: '到场更快',
       munityId: 'munity-east',
     },
   ])

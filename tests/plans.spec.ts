@@ -147,6 +147,7 @@ const pickerOf = (key: string, selfType: number) =>
 const lists = (page: Page) => page.getByRole('list')
 
 test('the creator fills a plan from recent lessons, saves and the search', async ({ app, page, service }) => {
+  service.data.openedLessons.push({ userId: lin.userId, lessonCode: 'lesson-one-on-one' })
   await app.open(planOf('half-meetings'), { signedInAs: lin })
   await button(page, '添加内容').click()
   await expect(page).toHaveURL(/learningPlanResource\?selfType=1&planExtId=plan-half-meetings$/)

@@ -12,7 +12,7 @@ test('a learner finds a resource by its suggestions, by kind and by Enter', asyn
   await app.open('/search', { signedInAs: lin })
   const field = page.getByRole('searchbox')
   const suggestions = page.getByRole('button', { name: '查看更多 管理工具' })
-  await expect(page.getByText('共223个结果')).toBeVisible()
+  await expect(page.getByText('共225个结果')).toBeVisible()
   await expect(page.getByText('大家都在搜')).toBeVisible()
 
   await field.fill('授权')
@@ -38,7 +38,7 @@ test('results of an earlier kind stay out, and a chosen kind is kept on the way 
   service,
 }) => {
   await app.open('/search', { signedInAs: lin })
-  await expect(page.getByText('共223个结果')).toBeVisible()
+  await expect(page.getByText('共225个结果')).toBeVisible()
   const release = service.hold(SEARCH)
   await page.getByRole('tab', { name: '视频' }).click()
   await expect.poll(() => service.requestsTo(SEARCH)).toHaveLength(2)

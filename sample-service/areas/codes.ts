@@ -16,7 +16,6 @@ export default defineArea((service) => {
   const ownerOf = (contact: string) => people.find(({ phone, email }) => [phone, email].includes(contact))
 
   function send(contact: string, type: number): void {
-    checkContact(contact)
     const recent = service.outbox.filter((entry) => entry.contact === contact && !isExpired(entry))
     if (recent.length >= MOST_CODES)
       throw fail(ResultCode.TOO_MANY_CODES, inLang({ zh: '操作频繁，稍后重试', en: 'Too many codes' }))
@@ -27,9 +26,9 @@ export default defineArea((service) => {
   }
 
   service.get('/v2/user/account/sendCode', (call) => {
+    checkContact(call)
     const [contact, type] = [contactOf(call), call.number('type')]
     const owner = ownerOf(contact)
-    checkContact(contact)
     if (!owner && [RESET, CURRENT_CONTACT].includes(type))
       throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }))
     if (owner && type === NEW_CONTACT)
@@ -54,5 +53,8 @@ export default defineArea((service) => {
   })
 
   // Forms that bind a contact or sign up for something use codes without a type.
-  service.get('/v2/user/accountFeature/sendCodePro', (call) => send(contactOf(call), 0))
+  service.get('/v2/user/accountFeature/sendCodePro', (call) => {
+    checkContact(call)
+    send(contactOf(call), 0)
+  })
 })

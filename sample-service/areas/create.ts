@@ -1,7 +1,7 @@
 // What learners start themselves: topics, debates, teams and actions.
 import { type Call, defineArea, fail, newId, now, ResultCode } from '../area'
 import { themeRow, type StoredAction, type StoredTheme } from '../data/create'
-import { findLesson } from '../learning'
+import { findLesson, topicNameOf } from '../learning'
 import { refuseTaken } from '../names'
 import { countRow } from '../themes'
 
@@ -49,7 +49,7 @@ export default defineArea((service) => {
   })
   service.get(`${FUTURE}/campThemes`, (call) => {
     const kinds = KINDS[call.number('themeType')]
-    const place = call.text('munityId')
+    const [place, lesson] = [call.text('munityId'), call.text('lessonExtId')]
     const title = call.text('themeTitle').toLowerCase()
     const { userId: viewer } = call.user
     const takesPart = (themeId: string) =>
@@ -58,8 +58,8 @@ export default defineArea((service) => {
     const rows = themes
       .map((row) => countRow(service, row))
       .filter(
-        ({ type, munityId, userId, theme }) =>
-          (!place || munityId === place) &&
+        ({ type, munityId, lessonExtId, userId, theme }) =>
+          (lesson ? lessonExtId === lesson : !place || munityId === place) &&
           (!kinds || kinds.includes(Number(type))) &&
           theme.themename.toLowerCase().includes(title) &&
           (owner !== OWN || userId === viewer) &&
@@ -83,6 +83,7 @@ export default defineArea((service) => {
     const fields = ['topicExtId', 'content', 'lessonExtId', 'endTime']
     Object.assign(action, Object.fromEntries(fields.map((field) => [field, call.text(field)])))
     action.lessonName = findLesson(service, call.text('lessonExtId'))?.name
+    action.topicName = topicNameOf(service, call.text('topicExtId'))
     action.oneId = call.text('oneId') || action.oneId
     if (!known) actions.unshift(action)
     return action

@@ -4,7 +4,7 @@ import type { HomeRecord } from '../../src/views/profile/api'
 import type { FootprintCounts } from '../../src/views/profile/footprint'
 import { type Call, defineArea, figuresOf, found, type Person } from '../area'
 import type { StoredPlan } from '../data/plans'
-import { studiedLessons } from '../learning'
+import { studiedDays } from '../learning'
 import { passportOf, passportTopicOf } from '../passport'
 
 const HOMEPAGE = '/v2/c/homepage'
@@ -56,7 +56,7 @@ export default defineArea((service) => {
     return {
       commentCount: call.own(posts).filter(({ rootUgcId }) => !rootUgcId).length,
       collectCount: call.own(savedLessons).length + call.own(collected).length,
-      studyHistoryCount: studiedLessons(service, userId).length,
+      studyHistoryCount: studiedDays(service, userId).flatMap(({ lessons }) => lessons).length,
       actionCount: call.own(actions).length,
       themeCount: call.own(themes).length,
       caseCount: cases.filter(({ authorId }) => authorId === userId).length,

@@ -7,9 +7,10 @@ import type {
   PlanLearnerStat,
   PlanRankRow,
 } from '../../src/views/plans/data/api'
-import { type Call, day, defineArea, fail, found, ResultCode } from '../area'
+import { type Call, day, defineArea, found, ResultCode } from '../area'
 import type { StoredPlan } from '../data/plans'
 import { doneBy } from '../done'
+import { checkContact } from '../oneTimeCodes'
 import { rateOf } from '../planProgress'
 
 const PLANS = '/v2/selfBuild'
@@ -142,7 +143,7 @@ export default defineArea((service) => {
   for (const name of ['selfPlanUserStatDownload', 'selfPlanFinishStatDownload']) {
     service.post(`${PLANS}/${name}`, (call) => {
       findPlan(call)
-      if (!call.text('email').includes('@')) throw fail(ResultCode.INPUT_MISSING)
+      checkContact(call)
     })
   }
 })

@@ -18,7 +18,7 @@ import {
   textIn,
 } from '../area'
 import type { StoredPlan } from '../data/plans'
-import { studiedLessons } from '../learning'
+import { studiedDays } from '../learning'
 import { refuseTaken } from '../names'
 import { rateOf } from '../planProgress'
 
@@ -146,9 +146,10 @@ export default defineArea((service) => {
 
   // What plans can be filled with: lessons studied of late, and topics.
   service.xapi.get('/v1/front/learnHistoryLesson', (call) => {
-    const studied = studiedLessons(service, call.text('userId'))
+    const studied = studiedDays(service, call.text('userId'))
+      .flatMap(({ lessons }) => lessons)
       .slice(0, RECENT)
-      .flatMap(({ lessonCode }) => planLessons[lessonCode] ?? [])
+      .flatMap((code) => planLessons[code] ?? [])
     return call.page(studied, (lesson): LearntLesson => ({
       resourcesExtId: lesson.lessonExtId!,
       ...{ name: lesson.name, introduction: lesson.introduction, adviceTime: lesson.adviceTime },

@@ -48,7 +48,7 @@ export default defineArea((service) => {
 
   service.get('/v2/c/homepage/getUserAddress', ({ user }) => [addresses[user.userId]].filter(Boolean))
   service.post('/v2/c/homepage/saveUserAddress', (call) => {
-    checkContact(call.text('phone'))
+    checkContact(call)
     addresses[call.user.userId] = textsOf(call, ADDRESS)
   })
 })

@@ -23,6 +23,7 @@ import { finish } from '../awards'
 import { pathWith } from '../campPaths'
 import type { StoredReport } from '../data/teamCases'
 import { GRADING_MS, PASSED } from '../grading'
+import { checkContact } from '../oneTimeCodes'
 
 const SEMINAR = '/v2/operation/seminar'
 const TEAM = 3
@@ -127,5 +128,8 @@ export default defineArea((service) => {
     caseReports.push(report)
     if (isTemp === SUBMITTED) setTimeout(() => pass(report, call.user.userId), GRADING_MS).unref()
   })
-  service.get(`${SEMINAR}/actionSendEmail`, (call) => void findTeam(call.text('themeId')))
+  service.get(`${SEMINAR}/actionSendEmail`, (call) => {
+    findTeam(call.text('themeId'))
+    checkContact(call)
+  })
 })

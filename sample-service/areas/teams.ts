@@ -2,7 +2,19 @@
 import { UgcPostType } from '../../src/components/post/postKinds'
 import type { PostResources } from '../../src/components/post/types'
 import type { TeamActionAnswer, TeamDetail } from '../../src/views/teams/api'
-import { type Call, card, defineArea, fail, found, inLang, newId, newPost, ResultCode, textIn } from '../area'
+import {
+  type Call,
+  card,
+  defineArea,
+  fail,
+  found,
+  HOME_COMMUNITY,
+  inLang,
+  newId,
+  newPost,
+  ResultCode,
+  textIn,
+} from '../area'
 
 const FUTURE = '/v2/operation/communityFuture'
 const SEMINAR = '/v2/operation/seminar'
@@ -81,12 +93,11 @@ export default defineArea((service) => {
       endTime: call.text('endTime'),
     }
   })
-  /** A post of the team; it stands in the team's community, too. */
-  function publish(call: Call, type: number, more: PostResources = {}): string {
-    const { theme, munityId } = findTeam(call)
-    const places = [munityId, theme.themeId]
+  /** A post of the team; it stands in a community, too. */
+  function publish(call: Call, type: number, munityId: string, more: PostResources = {}): string {
+    const { theme } = findTeam(call)
     const post = newPost(service, call.user, {
-      ...{ type, places, shareContent: '' },
+      ...{ type, places: [munityId, theme.themeId], shareContent: '' },
       finalResourcesInfo: { munityTheme: theme, ...more },
     })
     posts.push(post)
@@ -94,7 +105,7 @@ export default defineArea((service) => {
   }
   service.post(`${FUTURE}/themeUgcSave`, (call) => {
     ownTeam(call)
-    publish(call, UgcPostType.TeamInvitation)
+    publish(call, UgcPostType.TeamInvitation, HOME_COMMUNITY)
   })
   service.get(`${FUTURE}/getTeamInvitePic`, (call) => {
     const invitation = inLang({ zh: '邀请你加入', en: 'Come and join us' })
@@ -116,7 +127,10 @@ export default defineArea((service) => {
     if (call.number('isTemp') === HANDED_IN) {
       const post = posts.find(({ ugcId }) => ugcId === answer.ugcId)
       if (post) post.finalResourcesInfo!.userThemeAction = texts
-      else answer.ugcId = publish(call, UgcPostType.TeamActionAnswer, { userThemeAction: texts })
+      else
+        answer.ugcId = publish(call, UgcPostType.TeamActionAnswer, findTeam(call).munityId, {
+          userThemeAction: texts,
+        })
     }
     return { utaId: answer.utaId }
   })

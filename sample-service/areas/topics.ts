@@ -7,14 +7,14 @@ import type {
 } from '../../src/views/catalogue/topic/types'
 import type { VoxenTopicDetail } from '../../src/views/catalogue/voxen/types'
 import { type Call, cover, defineArea, found, newcomer, ResultCode } from '../area'
-import { hasFinished } from '../learning'
+import { hasFinished, topicNameOf } from '../learning'
 
 const TOPIC = '/v2/c/topic'
 const YES = 1
 const NO = 2
 
 export default defineArea((service) => {
-  const { catalogue, lessons, passportTopics, topicIntros, posts, themes } = service.data
+  const { lessons, topicIntros, posts, themes } = service.data
   const {
     topicStories,
     topicCommunities,
@@ -30,12 +30,6 @@ export default defineArea((service) => {
 
   const storyOf = (call: Call) => topicStories[call.text('topicExtId')] ?? topicStories.other!
 
-  /** Topics are named where learners are certified in them, or by their lessons. */
-  const nameOf = (topicExtId: string) =>
-    passportTopics.find((topic) => topic.topicExtId === topicExtId)?.name ??
-    lessons.find(({ topic }) => topic.topicExtId === topicExtId)?.topic.topicName ??
-    catalogue.find(({ resourcesExtId }) => resourcesExtId === topicExtId)?.name
-
   service.get(`${TOPIC}/getTopicBase`, (call): TopicBase => {
     const topicExtId = call.text('topicExtId')
     const { introduction = topicIntros[topicExtId], colorH5, descriptions, video } = storyOf(call)
@@ -43,7 +37,7 @@ export default defineArea((service) => {
     return {
       topic: {
         topicExtId,
-        name: found(nameOf(topicExtId)),
+        name: found(topicNameOf(service, topicExtId)),
         introduction,
         colorH5,
         descriptions,

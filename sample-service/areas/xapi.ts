@@ -3,14 +3,16 @@ import type { XapiActor, XapiStatement } from '../../src/core/service/xapi'
 import type { LearnHistoryPage } from '../../src/views/home/history/api'
 import { ToolbarCode } from '../../src/core/service/kinds'
 import { finish } from '../awards'
-import { cover, day, defineArea } from '../area'
-import type { StoredLesson } from '../data/lessons'
-import { studiedLessons } from '../learning'
+import { cover, defineArea } from '../area'
+import { findLesson, studiedDays } from '../learning'
 
 type Statement = XapiActor & XapiStatement
 
+/** On a page of the history */
+const DAYS = 2
+
 export default defineArea((service) => {
-  const { openedLessons, statements } = service.data
+  const { statements } = service.data
 
   // A sign-up and a page view come whole, as text; everything else field by field.
   service.xapi.post('/v1/xapi/statement', (call) => {
@@ -26,29 +28,19 @@ export default defineArea((service) => {
     if (userId && opened) finish(service, userId, opened)
   })
 
-  // Today what was opened since the service runs; then a day for each two lessons, two days on a page
   service.xapi.get('/v1/front/learnHistory', (call): LearnHistoryPage => {
     const page = call.number('page') || 1
-    const userId = call.text('userId')
-    const isOfToday = ({ lessonCode }: StoredLesson) =>
-      openedLessons.some((one) => one.userId === userId && one.lessonCode === lessonCode)
-    const studied = studiedLessons(service, userId)
-    const before = studied.filter((lesson) => !isOfToday(lesson))
-    const pairs = Array.from({ length: Math.ceil(before.length / 2) }, (_, i) =>
-      before.slice(2 * i, 2 * i + 2),
-    )
-    const days = [studied.filter(isOfToday), ...pairs]
-      .map((ofDay, index) => ({
-        date: day(-index),
-        items: ofDay.map(({ lessonCode, name }) => ({
-          type: ToolbarCode.Lesson,
-          code: lessonCode,
-          versionId: '1',
-          ossImage: cover(lessonCode),
-          name,
-        })),
-      }))
-      .filter(({ items }) => items.length)
-    return { items: days.slice(2 * page - 2, 2 * page), isNext: days.length > 2 * page, page }
+    const days = studiedDays(service, call.text('userId'))
+    const items = days.slice(DAYS * (page - 1), DAYS * page).map(({ dateString, lessons }) => ({
+      date: dateString,
+      items: lessons.map((code) => ({
+        type: ToolbarCode.Lesson,
+        code,
+        versionId: '1',
+        ossImage: cover(code),
+        name: findLesson(service, code)?.name,
+      })),
+    }))
+    return { items, isNext: days.length > DAYS * page, page }
   })
 })

@@ -72,6 +72,17 @@ const catalogue = SUBJECTS.flatMap(([subject, subjectEn, lesson]) =>
   }),
 )
 
+for (const [code, zh, en] of [
+  ['midyear', '年中复盘', 'Looking back at midyear'],
+  ['year-end', '年终复盘', 'Looking back at the year'],
+] as const) {
+  catalogueTexts[code] = 'lesson-review'
+  catalogue.push({
+    ...{ toolbarCode: Lesson, resourcesType: Lesson, resourcesCode: code, resourcesExtId: code },
+    ...{ versionId: '1', topicType: 0, name: both([zh, en]), adviceTime: 5, oosImage: cover(code) },
+  })
+}
+
 const TIPS: Names[] = [
   ['先问“你怎么看”，再说“我觉得”。', 'Ask “what do you think?” before “I think”.'],
   ['表扬要具体：说出那件事，而不是那个人。', 'Praise what was done, not who did it.'],

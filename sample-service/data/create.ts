@@ -53,6 +53,7 @@ const themes = [
 ]
 
 export interface StoredAction extends AbilityAction {
+  topicName?: string
   /** The theme that it comes from. */
   oneId?: string
 }

@@ -1,6 +1,6 @@
 // What people's homes show: their figures, the levels of their skill passports.
 import type { AchieveData } from '../../src/views/profile/achievements'
-import type { PassportTopic, SkillRecord, TopicType } from '../../src/components/people/api'
+import type { PassportTopic, TopicType } from '../../src/components/people/api'
 import { inLang } from '../values'
 import { chen, lin, wang, zhou } from './people'
 
@@ -57,23 +57,8 @@ const passportTopics = [
   topic('team', 'team', '带好团队', 'Leading a team'),
 ]
 
-const skill = (level: number, lessonCode: string, zh: string, en: string): SkillRecord => ({
-  name: inLang({ zh, en }),
-  level,
-  lessonCode,
-  versionId: '1',
-})
-
-const passportSkills = [
-  skill(4, 'lesson-feedback', '描述事实，不下判断', 'Describe facts, don’t judge'),
-  skill(3, 'article-listening', '听懂对方的顾虑', 'Hear what worries the other'),
-  skill(2, 'lesson-one-on-one', '约定下一步', 'Agree on the next step'),
-  skill(0, 'lesson-review', '在面谈中谈成长', 'Talk about growth in a review'),
-]
-
 export const homesData = {
   homes,
   passportTypes,
   passportTopics,
-  passportSkills,
 }

@@ -43,14 +43,6 @@ for (const row of catalogueData.catalogue) {
   }
 }
 
-for (const [key, zh, en] of [
-  ['midyear', '年中复盘', 'Looking back at midyear'],
-  ['year-end', '年终复盘', 'Looking back at the year'],
-] as const) {
-  const lesson = planLessons['lesson-review']
-  planLessons[key] = { ...lesson, lessonExtId: key, name: inLang({ zh, en }) }
-}
-
 const planTopics: Record<string, PlanTopic> = {}
 for (const { topicExtId, name, intro } of skillsData.voxenTopics) {
   const ossImagePc = cover(topicExtId)
