@@ -7,6 +7,7 @@ import { catalogs } from './scripts/catalogs.ts'
 import { icons } from './scripts/icons.ts'
 import { kitIcons } from './scripts/kitIcons.ts'
 import { legalPages } from './scripts/legalPages.ts'
+import { olderBrowsers } from './scripts/olderBrowsers.ts'
 import { readAhead } from './scripts/readAhead.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
@@ -45,6 +46,7 @@ export default defineConfig({
     kitIcons(),
     readAhead(),
     legalPages(),
+    olderBrowsers(),
     compression({ threshold: 1024, logLevel: 'silent' }),
   ],
   resolve: {

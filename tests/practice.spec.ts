@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import dayjs from 'dayjs'
 import { chen, expect, lin, test } from './support/fixtures'
 
 const LEARNING = '/v2/user/learning'
@@ -86,6 +87,20 @@ test('an action without dates can be changed', async ({ app, page, service }) =>
   await field(sheet, '添加行动计划').fill('每周一次')
   await button(sheet, '完成').tap()
   await expect(button(page, '每周一次')).toBeVisible()
+})
+
+test('by keyboard: the days of an action are chosen with arrows', async ({ app, page }) => {
+  await app.open(PLAN, { signedInAs: lin })
+  await button(page, '添加你的行动计划').press('Enter')
+  const sheet = page.getByRole('dialog', { name: '行动计划' })
+  await button(sheet, '起止时间').press('Enter')
+  const days = page.getByRole('dialog', { name: '日期选择' })
+  await expect(days.getByRole('gridcell').first()).toBeVisible()
+  // The sheet's cross comes first.
+  for (const key of ['Tab', 'Tab', 'ArrowRight', 'Enter', 'ArrowDown', 'Enter', 'Tab', 'Enter'])
+    await page.keyboard.press(key)
+  await expect(days).toBeHidden()
+  for (const later of [1, 8]) await expect(sheet).toContainText(dayjs().add(later, 'day').format('M月D日'))
 })
 
 test('a colleague is asked for feedback and answers without an account', async ({
