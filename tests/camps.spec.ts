@@ -266,9 +266,9 @@ test('a camp that is closed, refused or unanswered says so', async ({ app, page,
   await expect(page.getByRole('heading', { name: '高效对话营' })).toBeVisible()
   await page.goto('/#/today')
   await expect(page.getByRole('heading', { name: '高效对话营' })).toBeHidden()
-  const plans = service.requestsTo(PLAN).length
+  const reply = page.waitForResponse((response) => response.url().includes(DETAIL))
   release()
-  await expect.poll(() => service.requestsTo(PLAN).length).toBe(plans + 1)
+  await (await reply).finished()
   await expect(page).toHaveTitle('今日')
   await expect(page.getByRole('dialog')).toBeHidden()
   await page.goBack()
