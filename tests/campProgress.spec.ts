@@ -131,7 +131,7 @@ test('the progress of a camp says what is done, what is missing and how the grou
   await group.click()
   await expect(page.getByText('尚未获得优秀小组')).toBeVisible()
   await page.getByRole('button', { name: '查看详情' }).click()
-  await expect(sheet.getByText('前33.33%')).toBeVisible()
+  await expect(sheet.getByText('前66.67%')).toBeVisible()
   await expect(
     sheet
       .getByRole('row', { name: /班级研讨/ })

@@ -1,5 +1,5 @@
 import { Buffer } from 'node:buffer'
-import { expect, lin, test, wang } from './support/fixtures'
+import { expect, lin, newcomer, test } from './support/fixtures'
 
 const SEMINAR = '/v2/operation/seminar'
 const USER_SEMINAR = '/v2/operation/userSeminar'
@@ -98,7 +98,7 @@ test('members take leave, the page is shared, and outsiders only read', async ({
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(service.address + HELD)
 
   await app.open(`${HELD}&planExtId=plan-managers`, {
-    signedInAs: wang,
+    signedInAs: newcomer,
     stored: { client: 'FEISHUH5' },
     userAgent: 'Lark/7.1',
   })
