@@ -7,7 +7,8 @@ const LESSON = '/lesson?code=lesson-feedback&versionId=1'
 const MAIN = '/v2/user/learning/getLessonMain'
 const SHARING = '/v2/user/learning/checkUserShared'
 
-const title = (page: Page) => page.getByRole('heading', { level: 1 })
+// Far down the page, the header above it says it as well.
+const title = (page: Page) => page.getByRole('heading', { level: 1 }).last()
 const frame = (page: Page, name: string) => page.getByRole('tab', { name })
 /** Scrolls far enough for the tools at the bottom. */
 const showTools = (page: Page) => page.evaluate(() => window.scrollTo(0, 400))
