@@ -43,9 +43,13 @@ function reportLink(address: string, tip: LinkOptions['tip']): void {
 }
 
 /** The screen that an address of ours names; some go by their path. */
-function screenOf(address: string): RouteLocationRaw | undefined {
+function screenOf(address: string, tip: LinkOptions['tip']): RouteLocationRaw | undefined {
   const router = appRouter()
   const { name, query } = namedScreen(address)
+  if (tip && name === 'lesson') {
+    const { code, versionId, lFId, lsId } = query
+    return { path: paths.Lesson, query: { code, versionId, lFId, lsId, tipsId: tip.tipsId } }
+  }
   if (router.hasRoute(name)) return { name, query }
   return router.resolve(`/${name}`).name === '404' ? undefined : { path: `/${name}`, query }
 }
@@ -60,17 +64,10 @@ export function openInAppLink(
 
   const isOurs = [settings.H5_BASE_URL, settings.WEB_BASE_URL].some((base) => address.includes(base))
   // Our sites have pages that are no screens, too.
-  const screen = isOurs ? screenOf(address) : undefined
-  if (!screen) {
-    if (staysOutOfShell || !callShell('sendLinkToNative', { link: address })) openWindow(address, windowName)
-    return
-  }
-
-  const { name, query } = namedScreen(address)
-  if (tip && name === 'lesson') {
-    const { code, versionId, lFId, lsId } = query
-    void appRouter().push({ path: paths.Lesson, query: { code, versionId, lFId, lsId, tipsId: tip.tipsId } })
-  } else void appRouter().push(screen)
+  const screen = isOurs ? screenOf(address, tip) : undefined
+  if (screen) void appRouter().push(screen)
+  else if (staysOutOfShell || !callShell('sendLinkToNative', { link: address }))
+    openWindow(address, windowName)
 }
 
 interface FileToOpen {
