@@ -3,14 +3,13 @@
 import { START_LOCATION, type RouteLocationNormalized, type Router } from 'vue-router'
 import * as paths from '@/core/navigation/paths'
 import { isSignInScreen } from '@/core/navigation/router'
-import { toast } from '@/core/page/feedback'
 import { allowSignIn } from '@/core/service/http'
 import { pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
 import { getStoredToken } from '@/core/session/session'
-import { t } from '@/i18n'
 import { setPageTitle } from '@/platform/host'
 import { rawStorage } from '@/platform/storage'
-import { screenAt } from './routes'
+import { loadAnew, loadFirstAnew } from './recovery'
+import { screenAt, ScreenLoadError } from './routes'
 
 function reportPage(to: RouteLocationNormalized): void {
   if (screenAt(to.path)?.reportsItself) return
@@ -33,9 +32,6 @@ function redirectFor(to: RouteLocationNormalized, hasToken: boolean) {
   return undefined
 }
 
-const BUNDLE = /Loading (CSS )?chunk \S+ failed/
-const FAILED_BUNDLE = /Loading chunk \S+ failed/
-
 export function installGuards(router: Router): void {
   // Who comes with a session from outside only goes through Feishu's entry all the same.
   const hadToken = !!getStoredToken()
@@ -53,15 +49,20 @@ export function installGuards(router: Router): void {
     if (!isSignInScreen(router.currentRoute.value)) allowSignIn()
   })
 
+  let latest: RouteLocationNormalized | undefined
+  let isWriting = false
+  window.addEventListener('input', () => (isWriting = true), true)
+  router.beforeEach((to) => {
+    latest = to
+    isWriting = false
+  })
   router.onError((error: Error, to, from) => {
-    // Without a network a reload would lose the page on show; the next tap tries again.
-    if (BUNDLE.test(error.message) && !navigator.onLine && from !== START_LOCATION)
-      return toast(t('app.no_connection'))
-    if (!FAILED_BUNDLE.test(error.message)) return
+    // Who has opened another screen or writes on doesn't wait for this one any more.
+    if (!(error instanceof ScreenLoadError) || to !== latest || isWriting) return
+    if (from !== START_LOCATION) return void loadAnew(to.fullPath)
     // The reload didn't help the first screen: leave the error to the browser.
-    if (from === START_LOCATION && rawStorage.get('targetPath')) return rawStorage.remove('targetPath')
-    rawStorage.set('targetPath', to.fullPath)
-    location.reload()
+    if (rawStorage.get('targetPath')) return rawStorage.remove('targetPath')
+    void loadFirstAnew(to.fullPath)
   })
 
   void router.isReady().then(() => {

@@ -7,6 +7,7 @@ import './onLine'
 import qvxIcon from '@/components/page/qvx_icon.vue'
 import qvxTab from '@/components/page/qvx_tab_wrapper.vue'
 import * as paths from '@/core/navigation/paths'
+import { prepareQuestions } from '@/core/page/feedback'
 import { xapiGet, xapiPost } from '@/core/service/xapi'
 import { takeOverSession } from '@/core/session/session'
 import { i18n } from '@/i18n'
@@ -28,7 +29,9 @@ function start(): void {
     if (screenAt(path)?.isTab && !hasMenu()) fetchMenu().catch(() => undefined)
   })
   router.afterEach((to) => {
-    if (to.path !== paths.Login && to.path !== paths.Register) loadMoreIcons().catch(() => undefined)
+    if (to.path === paths.Login || to.path === paths.Register) return
+    loadMoreIcons().catch(() => undefined)
+    prepareQuestions()
   })
   app.config.globalProperties.$http = { get: httpGet, post: httpPost }
   app.config.globalProperties.$xapi = { get: xapiGet, post: xapiPost }

@@ -1,6 +1,8 @@
 import { createRouter, createWebHashHistory, type Router } from 'vue-router'
+import { followScreens } from '@/core/navigation/presence'
 import { pageAddress, setSignInPaths } from '@/core/navigation/router'
 import { installGuards } from './guards'
+import { recoverParts } from './recovery'
 import { routes, screenAt, signInPaths } from './routes'
 
 /**
@@ -18,7 +20,9 @@ export function createAppRouter(): Router {
     routes,
     scrollBehavior: () => ({ left: 0, top: 0 }),
   })
+  followScreens(router)
   installGuards(router)
+  recoverParts()
   setSignInPaths(signInPaths)
 
   // Until its first navigation has ended the router doesn't hear that the address changes. It would put the first

@@ -2,6 +2,7 @@ import type { Component } from 'vue'
 import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
 import * as paths from '@/core/navigation/paths'
 import { enterLogin, passSignedIn } from '@/core/signIn'
+import { settleMissingFile } from '@/platform/ownFiles'
 import { passToHistory } from '@/views/practice/assessment/passToHistory'
 import type * as SecuritySteps from '@/views/settings/security/steps'
 import Login from '@/views/signin/Login.vue'
@@ -474,17 +475,15 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, fac
 
 const LOAD_LIMIT_MS = 120_000
 
-/** Loads a screen's bundle; the guards know a failed one by this message. */
+export class ScreenLoadError extends Error {}
+
+/** Loads a screen's bundle. The guards see to a failed one. */
 function loadScreen(name: string, load: ScreenLoader): ScreenLoader {
   return () =>
     new Promise((resolve, reject) => {
-      const fail = (error?: unknown) => {
-        const isStyle = error instanceof Error && error.message.includes('CSS')
-        reject(
-          Object.assign(new Error(`Loading ${isStyle ? 'CSS chunk' : 'chunk'} ${name} failed.`), {
-            cause: error,
-          }),
-        )
+      const fail = (cause?: unknown) => {
+        settleMissingFile(cause)
+        reject(Object.assign(new ScreenLoadError(`Loading chunk ${name} failed.`), { cause }))
       }
       const limit = setTimeout(fail, LOAD_LIMIT_MS)
       load()

@@ -4,7 +4,7 @@ import { appRouter } from '@/core/navigation/router'
 import { httpPost } from '@/core/service/http'
 import { patchUserInfo, saveLoginInfo } from '@/core/session/session'
 import { parseJson } from '@/core/texts/query'
-import { reloadApp } from '@/platform/host'
+import { reloadApp } from '@/platform/reload'
 import { storage } from '@/platform/storage'
 import type { UserRecord } from '@/platform/userRecord'
 

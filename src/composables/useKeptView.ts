@@ -13,7 +13,14 @@ interface ViewLife {
   onShow?: () => void
   /** The view goes out of sight: into the cache or for good. */
   onHide?: () => void
+  /** The user comes back to what may have changed: from another screen, or after the phone or the browser slept. */
+  onReturn?: () => void
 }
+
+const WAKES: [EventTarget, string][] = [
+  [document, 'visibilitychange'],
+  [window, 'pageshow'],
+]
 
 /** Late replies may draw a part in a view that has gone into the cache: it is on show when that is. */
 function isInCache(): boolean {
@@ -23,17 +30,26 @@ function isInCache(): boolean {
 }
 
 /** The life of a view that the cache may keep: what it starts on show, it stops when hidden. */
-export function useKeptView({ onShow, onHide }: ViewLife = {}) {
+export function useKeptView({ onShow, onHide, onReturn }: ViewLife = {}) {
   const isShown = ref(false)
+  let wasShown = false
 
+  function wake(event: Event) {
+    if (event.type === 'pageshow' ? (event as PageTransitionEvent).persisted : !document.hidden) onReturn?.()
+  }
   function show() {
     if (isShown.value) return
     isShown.value = true
     onShow?.()
+    if (!onReturn) return
+    if (wasShown) onReturn()
+    wasShown = true
+    WAKES.forEach(([target, type]) => target.addEventListener(type, wake))
   }
   function hide() {
     if (!isShown.value) return
     isShown.value = false
+    WAKES.forEach(([target, type]) => target.removeEventListener(type, wake))
     onHide?.()
   }
 

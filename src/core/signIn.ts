@@ -3,7 +3,8 @@ import type { RouteLocation } from 'vue-router'
 import { decodeSafely, parseQueryString } from '@/core/texts/query'
 import { callShell, inMiniProgram, isWeChat, relaunchMiniProgram, shellHost } from '@/platform/host'
 import { settings } from '@/platform/settings'
-import { hasUnsaved, storage } from '@/platform/storage'
+import { isPageInReach, reloadPage } from '@/platform/reload'
+import { storage } from '@/platform/storage'
 import type { UserRecord } from '@/platform/userRecord'
 import { useUserStore } from '@/store/user'
 import { returnTo } from './links/links'
@@ -57,11 +58,8 @@ function mergeSharedVisit(redirect: string | undefined): void {
 function reloadBeforeNextScreen(): () => void {
   const router = appRouter()
   return router.beforeResolve(({ fullPath }) => {
-    // Without a network there is no fresh page: this one goes on.
-    if (!navigator.onLine) return undefined
     router.options.history.replace(fullPath)
-    location.reload()
-    return new Promise(() => undefined)
+    return reloadPage() ? new Promise(() => undefined) : undefined
   })
 }
 
@@ -86,9 +84,11 @@ export async function completeSignIn(
   }
   const closeLoading = showLoading()
   if (steps.mergeVisit) mergeSharedVisit(redirect)
+  // Without a network there is no fresh page: this one goes on.
+  const canReload = steps.reload && isPageInReach()
   await new Promise((resolve) => setTimeout(resolve, steps.delayMs ?? 1000))
   closeLoading()
-  const endReload = steps.reload && !hasUnsaved() ? reloadBeforeNextScreen() : undefined
+  const endReload = (await canReload) ? reloadBeforeNextScreen() : undefined
   const goOn = () => returnTo(redirect)
   try {
     await (steps.leave ?? goOn)(goOn)
@@ -96,7 +96,7 @@ export async function completeSignIn(
     // The user is signed in; a screen that doesn't load is the router's to mend.
   }
   endReload?.()
-  if (endReload && navigator.onLine) location.reload()
+  if (endReload) reloadPage()
 }
 
 /** Entry rule of the sign-in screens: who is signed in already goes on to Today. */
@@ -157,5 +157,5 @@ export async function switchTenant(enterpriseId: string, closePopup?: () => void
   saveLoginInfo(record)
   // Harmony's shell goes on by itself.
   if (tellShellUser(record)) callShell('webReload', '', ['android', 'ios'])
-  else location.reload()
+  else reloadPage()
 }

@@ -189,19 +189,3 @@ export function setPageTitle(title: string | undefined): void {
     console.warn('钉钉标题桥接初始化异常', error)
   }
 }
-
-/**
- * Loads the page again after a new language or user, through the shell where it does that itself.
- * After a call of the shell's own, Harmony leaves the reload to the page.
- */
-export function reloadApp(by: 'user' | 'shell'): void {
-  const shells: Shell[] = by === 'user' ? ['android', 'harmony', 'ios'] : ['android', 'ios']
-  const shell = shellHost()
-  const throughShell = shell !== undefined && shells.includes(shell)
-  setTimeout(
-    () => {
-      if (!callShell('webReload', '', shells)) location.reload()
-    },
-    throughShell || by === 'shell' ? 1500 : 500,
-  )
-}

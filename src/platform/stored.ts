@@ -30,6 +30,8 @@ export interface Stored extends Countdowns, Unsent {
   /** Credential for the learning-record service. */
   lrstoken: string
   userInfo: UserRecord
+  /** A link or a cookie has brought the session, and the service hasn't said yet whose it is. */
+  isUserUnsure: true
   /** Marks of the sessions that came from outside and have been taken over. */
   takenTokens: string[]
   /** The host: "APP", "WECHAT", "FEISHUH5", … */

@@ -1,6 +1,5 @@
 import { defineAsyncComponent, ref, type Component } from 'vue'
-import { toast } from '@/core/page/feedback'
-import { t } from '@/i18n'
+import { showFailure } from '@/core/service/results'
 
 /**
  * A sheet whose code comes when it is first asked for. Should that fail, the user hears of it, and `giveUp`
@@ -12,9 +11,9 @@ export function lazySheet<Sheet extends Component>(
 ): Sheet {
   return defineAsyncComponent({
     loader,
-    onError(_, __, fail) {
+    onError(error, _, fail) {
       giveUp()
-      toast(t(navigator.onLine ? 'app.failed_4' : 'app.no_connection'))
+      showFailure(error)
       fail()
     },
   })

@@ -4,6 +4,7 @@ import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } 
 import { lacksPhone, readUserInfo } from '@/core/session/session'
 import { t } from '@/i18n'
 import { themeAddWater, type CreatedPost, type PosterContext } from './api'
+import type { ComposerConfig } from './types'
 
 export const MAX_POST_LENGTH = 5000
 
@@ -13,6 +14,9 @@ export function mayPost(): boolean {
   toast(t('app.link_your_mobile_number'))
   return false
 }
+
+/** Tells what is written for one place from what is written for others. */
+export const placeOf = (config: ComposerConfig | undefined) => JSON.stringify(config ?? '')
 
 export const isRefusedAsThin = (rejection: unknown) => resultCode(rejection) === ResultCode.THIN_POST
 

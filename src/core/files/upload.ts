@@ -7,6 +7,7 @@ import { abortFor, request } from '@/core/service/request'
 import { type ApiEnvelope, needsNoWord } from '@/core/service/results'
 import { makeRandomId } from '@/core/texts/ids'
 import { t } from '@/i18n'
+import { isMissingFile } from '@/platform/ownFiles'
 import { settings } from '@/platform/settings'
 
 interface UploadPolicy {
@@ -156,8 +157,8 @@ async function prepare(file: File, rules: UploadRules): Promise<File> {
   let picture = file
   if (rules.heicFailed && isHeic(file)) {
     const { convertHeic } = await import('./images')
-    picture = await convertHeic(file).catch(() => {
-      throw new UploadError(rules.heicFailed!())
+    picture = await convertHeic(file).catch((error) => {
+      throw isMissingFile(error) ? error : new UploadError(rules.heicFailed!())
     })
   }
   if (rules.compressFrom === undefined || file.size < rules.compressFrom) return picture

@@ -2,7 +2,10 @@
 // loading toast always ends and never takes a newer message with it, and that a question always settles.
 import { closeToast, showToast, showLoadingToast, setToastDefaultOptions } from 'vant/es/toast'
 import 'vant/es/toast/style/index'
+import { onThisScreen, whenScreenIsLeft } from '@/core/navigation/presence'
+import { settleMissingFile } from '@/platform/ownFiles'
 import type { Question } from './dialogs'
+import { FIRST_TAPS_MS, whenIdle } from './idle'
 
 // Screen readers say what appears in a place that they know already.
 const heard = document.createElement('div')
@@ -16,30 +19,47 @@ setToastDefaultOptions({ zIndex: 10000, wordBreak: 'break-word', teleport: heard
 
 let shown = 0
 
-/** What has worked says so with a check. */
-export function toast(message: string | undefined, icon?: 'success' | 'fail'): void {
+/** What has worked says so with a check. At the top, a message leaves the words in sight that it is about. */
+export function toast(
+  message: string | undefined,
+  icon?: 'success' | 'fail',
+  position: 'middle' | 'top' = 'middle',
+): void {
   if (!message) return
   shown++
-  showToast({ message, type: icon ?? 'text', position: 'top' })
+  showToast({ message, type: icon ?? 'text', position })
 }
 
-/** Blocks taps under a spinner until the returned function is called. */
+let endLoading = () => {}
+whenScreenIsLeft(() => endLoading())
+
+/** Blocks taps under a spinner until the returned function is called or the screen is left. */
 export function showLoading(message = ''): () => void {
   const mine = ++shown
   showLoadingToast({ message, duration: 0, forbidClick: true })
-  return () => {
+  const close = () => {
     if (mine === shown) closeToast()
   }
+  endLoading = close
+  return close
 }
 
-/** Asks the user. Going back answers neither yes nor no. */
-export async function askConfirm(question: Question): Promise<boolean | undefined> {
-  const { showQuestion } = await import('./dialogs')
-  return showQuestion(question, true)
+const loadQuestions = () => import('./dialogs')
+
+/** Loads what draws the questions, before the network can be gone or a release has taken it away. */
+export const prepareQuestions = () =>
+  whenIdle(() => void loadQuestions().catch(settleMissingFile), FIRST_TAPS_MS)
+
+async function show(question: Question, hasChoice: boolean): Promise<boolean | undefined> {
+  const isHere = onThisScreen()
+  const questions = await loadQuestions().catch(() => undefined)
+  return isHere() ? questions?.showQuestion(question, hasChoice) : undefined
 }
+
+/** Asks the user. Going back answers neither yes nor no, and neither does another screen. */
+export const askConfirm = (question: Question) => show(question, true)
 
 /** Tells the user something that needs an answer of one button. */
 export async function tell(notice: Omit<Question, 'cancelText'>): Promise<void> {
-  const { showQuestion } = await import('./dialogs')
-  await showQuestion(notice, false)
+  await show(notice, false)
 }

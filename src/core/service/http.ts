@@ -7,16 +7,17 @@ import {
   clearSession,
   getStoredToken,
   goSignIn,
+  isOfFormerUser,
   sessionSignal,
-  takeOverSession,
   tellShellUser,
 } from '@/core/session/session'
+import { keepWritings } from '@/core/session/unsent'
 import { makeRandomId } from '@/core/texts/ids'
 import { cleanParams, parseQueryString } from '@/core/texts/query'
 import { currentLang, t } from '@/i18n'
 import { callShell, isFeishu, isWeChat, readHost, shellHost } from '@/platform/host'
 import { settings } from '@/platform/settings'
-import { hasUnsaved, storage } from '@/platform/storage'
+import { storage } from '@/platform/storage'
 import { NO_LOGIN_PATHS } from './publicPaths'
 import { abortFor, request, type RequestOptions } from './request'
 import { CancelledError, ResultCode, type ApiEnvelope } from './results'
@@ -46,9 +47,6 @@ const FORM_PATHS = /\/login|\/xqbLogin/
 let loginRedirecting = false
 /** For whoever leaves the sign-in as a guest: the next call may ask again. */
 export const allowSignIn = () => (loginRedirecting = false)
-
-// What is on show belongs to a former user, and so do its calls until the page has loaded again.
-let isOutdated = false
 
 // The calls of one screen are refused together: the shell asks once, and one screen is left.
 let shellIsAsking = false
@@ -113,6 +111,7 @@ async function send<T>(path: string, options: RequestOptions): Promise<ApiEnvelo
 function endExpiredSession(): void {
   if (loginRedirecting || isSignInScreen(appRouter().currentRoute.value)) return
   toast(t('app.sign_in_has_expired'))
+  keepWritings()
   clearSession([], { chat: false })
   const shell = shellHost()
   // Who came by a registration link stays; the next call that needs a session asks for one.
@@ -136,11 +135,7 @@ async function call<T>(
   params?: object,
   config: CallConfig = {},
 ): Promise<T | null> {
-  if (takeOverSession() && !hasUnsaved()) {
-    isOutdated = true
-    location.reload()
-  }
-  if (isOutdated) throw new CancelledError('Somebody else is signed in now')
+  if (isOfFormerUser()) throw new CancelledError('Somebody else is signed in now')
   const token = getStoredToken()
   if (token) loginRedirecting = false
   const host = readHost(parseQueryString(location.search).client)

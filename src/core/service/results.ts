@@ -1,6 +1,7 @@
 // What the service's replies say: the envelope, its codes, and the one voice in which failures speak.
 import { toast } from '@/core/page/feedback'
 import { t } from '@/i18n'
+import { isMissingFile } from '@/platform/ownFiles'
 import { RequestError } from './request'
 import { ResultCode } from './resultCodes'
 
@@ -40,6 +41,7 @@ export function isRefusal(error: unknown): boolean {
 /** A slip of the app itself, which only a developer can mend. */
 const isOwnFault = (error: unknown) =>
   error instanceof Error &&
+  !isMissingFile(error) &&
   ![RequestError, CancelledError, EmptyReplyError].some((kind) => error instanceof kind)
 
 /** Shows such slips where developers and tests look for them. */
@@ -47,9 +49,9 @@ export function noteOwnFault(error: unknown): void {
   if (isOwnFault(error)) console.error(error)
 }
 
-/** Nothing to tell the user, who has just been told to sign in again or hasn't lost anything. */
+/** Nothing to tell the user, who hears of it elsewhere or hasn't lost anything. */
 export const needsNoWord = (error: unknown) =>
-  isCancelled(error) || resultCode(error) === ResultCode.SESSION_EXPIRED
+  isCancelled(error) || isMissingFile(error) || resultCode(error) === ResultCode.SESSION_EXPIRED
 
 /** No answer came: the network is away, or what stands between it and the service. */
 const isUnreached = (error: unknown) =>

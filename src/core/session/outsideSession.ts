@@ -15,7 +15,7 @@ const MOST_TAKEN = 100
 const takenMarks = () => storage.get('takenTokens') ?? []
 
 /** Tells a token from others without giving it away. */
-function markOf(token: string): string {
+export function markOf(token: string): string {
   let mark = 7n
   for (const sign of token) mark = (mark * 1_000_003n + BigInt(sign.codePointAt(0)!)) % (2n ** 61n - 1n)
   return mark.toString(36)

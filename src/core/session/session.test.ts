@@ -52,7 +52,7 @@ test('each session from outside counts once, ever', async () => {
   localStorage.setItem('menu', '[]')
   const next = await startPage('/?token=q2')
   expect([next.getStoredToken(), next.readUserInfo(), next.shown.loginInfo]).toEqual(['q2', {}, {}])
-  expect(Object.keys(localStorage).sort()).toEqual(['takenTokens', 'token', 'userInfo'])
+  expect(Object.keys(localStorage).sort()).toEqual(['isUserUnsure', 'takenTokens', 'token', 'userInfo'])
   next.clearSession([], { chat: false })
   for (const earlier of [address, '/?token=q2']) {
     expect((await startPage(earlier)).getStoredToken()).toBeUndefined()

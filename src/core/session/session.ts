@@ -4,12 +4,14 @@ import { appRouter, isSignInScreen, screenAddress } from '@/core/navigation/rout
 import { decodeSafely, parseJson } from '@/core/texts/query'
 import { callShell, inMiniProgram, isFeishu, isWeChat, relaunchMiniProgram, shellHost } from '@/platform/host'
 import { settings } from '@/platform/settings'
+import { reloadPage } from '@/platform/reload'
 import { storage } from '@/platform/storage'
 import type { Stored } from '@/platform/stored'
 import type { LoginUserInfo, UserRecord } from '@/platform/userRecord'
 import { useChatStore } from '@/store/chat'
 import { useUserStore } from '@/store/user'
 import { takeOutsideSession } from './outsideSession'
+import { keepWritings, takeGuestWork } from './unsent'
 
 export const getStoredToken = () => storage.get('token')
 const setStoredToken = (token: string | undefined) => storage.set('token', token)
@@ -56,6 +58,7 @@ export function takeOverSession(): boolean {
     // Without a record nobody knows whose session it is: not the former user's, as far as the app can tell.
     const record = parseJson<UserRecord>(decodeSafely(userInfo)) || {}
     storage.set('lrstoken', record.lrsEnterpriseId)
+    storage.set('isUserUnsure', true)
     saveRecord(record)
     hasChanged = !!owner && owner !== ownerOf(record)
   })
@@ -65,13 +68,15 @@ export function takeOverSession(): boolean {
 /** Does the user's company sign in by SAML? Its people learn without discussions. */
 export const isOfSamlTenant = () => settings.SAML_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
 
-/** Stores a session. */
+/** Stores a session as the service has it. */
 export function saveLoginInfo(record: UserRecord): void {
   // What a cookie or the page's address still brings is an earlier one.
   takeOutsideSession(() => undefined)
   setStoredToken(record.token)
   storage.set('lrstoken', record.lrsEnterpriseId)
+  storage.remove('isUserUnsure')
   saveRecord(record)
+  takeGuestWork()
 }
 
 /** Changes fields of the user's record everywhere: in storage, on the screens and in the native shell. */
@@ -81,18 +86,33 @@ export function patchUserInfo(fields: UserRecord): void {
   tellShellUser(record)
 }
 
-/** Another tab may sign somebody in or out: this one doesn't go on as the former user. */
+let isOutdated = false
+
+/**
+ * Has the session become somebody else's, by a cookie or in another tab? What is on show belongs to the former user,
+ * and so do its calls until the page has loaded again.
+ */
+export function isOfFormerUser(): boolean {
+  const isTakenOver = takeOverSession()
+  const user = useUserStore()
+  const record = readUserInfo()
+  const isReplaced = isTakenOver || ownerOf(user.loginInfo) !== ownerOf(record)
+  if (isReplaced) {
+    endCalls()
+    user.SET_LOGIN_INFO(record)
+  }
+  // After a sign-in elsewhere the shells load their pages again themselves.
+  if (isTakenOver || (isReplaced && !shellHost())) isOutdated = reloadPage()
+  else if (isReplaced) keepWritings()
+  return isReplaced || isOutdated
+}
+
+/** Hears of it at once, also when this page comes back from the browser's cache. */
 export function followOtherTabs(): void {
+  window.addEventListener('pageshow', isOfFormerUser)
   window.addEventListener('storage', ({ key }) => {
     // Without a key everything was removed.
-    if (key && key !== 'userInfo') return
-    const user = useUserStore()
-    const owner = ownerOf(user.loginInfo)
-    user.SET_LOGIN_INFO(readUserInfo())
-    if (ownerOf(user.loginInfo) === owner) return
-    endCalls()
-    // The shells load their pages again themselves.
-    if (!shellHost()) location.reload()
+    if ((!key || key === 'userInfo') && !isOfFormerUser()) useUserStore().SET_LOGIN_INFO(readUserInfo())
   })
 }
 
@@ -103,7 +123,15 @@ export function displayNameOf(user: Named | null | undefined): string {
 }
 
 // The last two are a new phone and e-mail address on their way to being checked.
-const SESSION_KEYS: (keyof Stored)[] = ['token', 'lrstoken', 'userInfo', 'menu', '_phone', '_email']
+const SESSION_KEYS: (keyof Stored)[] = [
+  'token',
+  'lrstoken',
+  'userInfo',
+  'isUserUnsure',
+  'menu',
+  '_phone',
+  '_email',
+]
 
 /** Forgets the session; `keys` names what goes beside it. */
 export function clearSession(keys: (keyof Stored)[] = [], { chat = true } = {}): void {
@@ -135,6 +163,7 @@ function returnAddress(): string | undefined {
 
 /** Sends a guest to sign in, the way that the host has for it. */
 export function goSignIn({ feishu, wechat, delayMs = 0 }: SignInWay = {}): void {
+  keepWritings()
   if (callShell('gotoLogin')) return
   const redirect = returnAddress()
   const openPage = (path: string) => void appRouter().replace({ path, query: { redirect } })

@@ -1,20 +1,80 @@
 // What the user has written and not sent yet. It outlives the screen and the page, until it is sent or the
 // service has something newer.
+import { beforeReload } from '@/platform/reload'
 import { storage } from '@/platform/storage'
-import { readUserInfo } from './session'
+import { markOf } from './outsideSession'
 
 interface Kept<Base, Value> {
   /** What the service had when it was written. */
   base: Base
   value: Value
+  /** The mark of the session in which it was written. */
+  session?: string
 }
 
-function keptStore<Base, Value>(name: string) {
-  const key = `unsent ${name} ${readUserInfo().userId ?? ''}` as const
+/** Whose work it is: it stays with who has begun it, also when the session ends. */
+function currentWriter() {
+  const token = storage.get('token')
+  return { id: storage.get('userInfo')?.userId ?? '', session: token && markOf(token) }
+}
+
+/** What guests have written on this page: it is theirs who sign in next. */
+const guestWork = new Set<string>()
+
+function keptStore<Base, Value>(name: string, writer = currentWriter()) {
+  const key = `unsent ${name} ${writer.id}` as const
   return {
-    read: () => storage.get(key) as Kept<Base, Value> | undefined,
-    keep: (kept: Kept<Base, Value>) => storage.set(key, kept),
+    read() {
+      const kept = storage.get(key) as Kept<Base, Value> | undefined
+      // A link can bring a session together with the name of somebody else.
+      const isSure = !storage.get('isUserUnsure') || kept?.session === writer.session
+      return isSure ? kept : undefined
+    },
+    keep(kept: Kept<Base, Value>) {
+      storage.set(key, { ...kept, session: writer.session })
+      if (!writer.id) guestWork.add(name)
+    },
     forget: () => storage.remove(key),
+  }
+}
+
+/** Hands over what the guest of this page has written, who has signed in now. */
+export function takeGuestWork(): void {
+  for (const name of guestWork) {
+    const guest = keptStore(name, { id: '', session: undefined })
+    const kept = guest.read()
+    if (kept) keptStore(name).keep(kept)
+    guest.forget()
+  }
+  guestWork.clear()
+}
+
+const writings = new Set<() => void>()
+
+/** Keeps what is being written, before the app itself leads away from it: to a sign-in, or by loading the page anew. */
+export const keepWritings = () => writings.forEach((keep) => keep())
+beforeReload(keepWritings)
+
+/**
+ * A text that lasts as long as its field, unless the app itself leads away from it. `getName` says what is written
+ * and for what; `getWriting` gives what `keepWritings` keeps, or nothing. Components call `useUnsent`.
+ */
+export function trackWriting<Writing>(getName: () => string, getWriting: () => Writing | undefined) {
+  const writer = currentWriter()
+  const store = () => keptStore<null, Writing>(getName(), writer)
+  function keep() {
+    const value = getWriting()
+    if (value !== undefined) store().keep({ base: null, value })
+  }
+  writings.add(keep)
+  return {
+    /** What was kept, once: from now on it is in the field. */
+    take(): Writing | undefined {
+      const kept = store().read()
+      if (kept) store().forget()
+      return kept?.value
+    },
+    stop: () => void writings.delete(keep),
   }
 }
 

@@ -1,5 +1,6 @@
 // The icons in three parts, so that the start loads only what it shows.
 import { FIRST_TAPS_MS, whenIdle } from '@/core/page/idle'
+import { settleMissingFile } from '@/platform/ownFiles'
 import './icons.css'
 import 'virtual:icons/core.css'
 
@@ -15,7 +16,10 @@ let more: ReturnType<typeof load> | undefined
 /** Loads all other icons, once; after a failure the next screen tries again. */
 export function loadMoreIcons() {
   more ??= load()
-  more.catch(() => (more = undefined))
+  more.catch((error) => {
+    settleMissingFile(error)
+    more = undefined
+  })
   return more
 }
 

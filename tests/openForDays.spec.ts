@@ -1,0 +1,74 @@
+// What time does to a page that nobody can reload: releases, sessions that end, others who write meanwhile.
+import { expect, lin, test, zhou } from './support/fixtures'
+import type { Page } from '@playwright/test'
+
+const TEXT = '试着先讲事实，再讲感受'
+
+async function openComposer(page: Page) {
+  await page.getByRole('button', { name: '发布' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '发言' }).click()
+  return page.getByRole('dialog').getByRole('textbox')
+}
+
+test('files that are missing cost one reload, and none where the start page is out of reach', async ({
+  app,
+  page,
+}) => {
+  app.expectError(/Failed to load|preload|Loading chunk|ERR_FAILED|could not be loaded/)
+  const lose = (files: RegExp) => page.route(files, (route) => route.fulfill({ status: 404 }), { times: 1 })
+  const menu = page.getByRole('navigation')
+  await app.open('/campus', { signedInAs: lin })
+
+  // Inside a screen: what is being written comes back with it.
+  await (await openComposer(page)).fill(TEXT)
+  await lose(/assets\/images-.*\.js/)
+  let loaded = page.waitForEvent('load')
+  await page
+    .getByRole('dialog')
+    .getByLabel('图片')
+    .setInputFiles({ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('x') })
+  await loaded
+  await expect(await openComposer(page)).toHaveValue(TEXT)
+  await page.goBack()
+  await page.getByRole('button', { name: '不保留' }).click()
+
+  // Another screen, of which only the styles are missing.
+  await page.evaluate(() => localStorage.removeItem('tryReload'))
+  await lose(/assets\/Today-.*\.css/)
+  loaded = page.waitForEvent('load')
+  await menu.getByText('今日').click()
+  await loaded
+  await expect(page).toHaveURL(/#\/today$/)
+
+  // A phone that calls itself online may reach nothing.
+  await page.route(/assets\/|\/$/, (route) => route.abort())
+  await menu.getByText('特训营').click()
+  await expect(page.getByText('无法连接')).toBeVisible()
+  await expect(page).toHaveURL(/#\/today$/)
+  await expect(page.getByRole('heading', { name: '为你推荐' })).toBeVisible()
+})
+
+test('what is written when the session ends stands there again for its writer, and for nobody else', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/campus', { signedInAs: lin })
+  const text = await openComposer(page)
+  await text.fill(TEXT)
+  service.reply('/v2/operation/communityFuture/addDynamic', { code: 401 })
+  await page.getByRole('dialog').getByRole('button', { name: '发布' }).click()
+  await expect(page).toHaveURL(/#\/login/)
+
+  // A stranger's session with the writer's name on it.
+  const stranger = service.signIn(service.data.people.find(({ userId }) => userId === zhou.userId)!)
+  const userInfo = encodeURIComponent(JSON.stringify({ ...stranger, userId: lin.userId }))
+  service.reply('/v2/operation/communityFuture/munityDetail', { data: {} })
+  await page.goto(`/?token=${stranger.token}&userInfo=${userInfo}#/campus`)
+  await expect(await openComposer(page)).toHaveValue('')
+
+  await app.open('/login?clear_flag=1')
+  await app.signIn()
+  await page.getByRole('navigation').getByText('校园').click()
+  await expect(await openComposer(page)).toHaveValue(TEXT)
+})
