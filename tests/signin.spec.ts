@@ -423,6 +423,17 @@ for (const { title, address, exchange, sent, client, end = '/today', isReported,
   })
 }
 
+test('an arrival that is loaded again after its token has led to a session goes on', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/404', { signedInAs: lin })
+  await page.goto(`/sso?userId=u1&ts=1&appId=app&refreshUrl=${ours('https://any.example.com/message?a=1')}`)
+  await expect(page).toHaveURL(/#\/message\?a=1$/)
+  expect(service.requestsTo('/login')).toEqual([])
+})
+
 test('a spoilt arrival says what is missing or wrong, and stores nothing', async ({ app, page, service }) => {
   await app.open('/404', { lang: 2 })
   await page.addInitScript(installHosts, { code: '' })
