@@ -210,7 +210,14 @@ test('a finished lesson and the mentor’s report show in the skill passport', a
   const learner = as(newcomer)
   const passport = () => learner('/v2/c/homepage/topicAssessLightList?typeId=-1')
   expect(await passport()).toEqual([])
+  // Who closes the popup at its end hasn't gone through the lesson by that.
   await learner('/v2/user/learning/userFinishLessonRead?lessonExtId=lesson-first-team')
+  expect(await passport()).toEqual([])
+  const lesson = 'lessonCode=lesson-first-team&versionId=1'
+  const [, { lessonFrameId }] = await learner(`/v2/c/study/lessonFrameList?${lesson}`)
+  const practice = await learner(`/v2/user/learning/getLessonMain?${lesson}&lessonFrameId=${lessonFrameId}`)
+  const [buttonId] = /(?<="buttonId":")[^"]+/.exec(JSON.stringify(practice))!
+  await learner('/v2/user/learning/buttonViewFinish', { buttonId })
   expect((await passport()).at(-1)).toMatchObject({ topicExtId: 'topic-team', aiMentorLevel: 1 })
   const team = await learner('/v2/c/homepage/topicAssessDetail?topicExtId=topic-team')
   expect(team.items).toMatchObject([{ lessonCode: 'lesson-first-team', level: 3 }, { level: 0 }])
