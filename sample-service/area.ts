@@ -6,6 +6,7 @@
 // | `fail`, `found` | refusals, by the codes that the app knows (`ResultCode`) |
 // | `inLang({ zh, en })` | a text in both languages; each reply shows the caller's |
 // | `day`, `now`, `newId`, `cover`, `card`, `badge`, `icon` | times near today, ids, drawn pictures |
+// | `everyoneIn`, `personOf` | the people as they are now: some register or leave while the service runs |
 // | `lin`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
 // | `showFeed`, `showPost`, `authorOf`, `newPost` | posts, as their viewer gets them, and new ones |
 // | `withFullAddresses` | a record whose files can be opened |
@@ -18,6 +19,7 @@ export { ResultCode } from '../src/core/service/resultCodes'
 export { fail, found, type Call } from './call'
 export { authorOf, giverOf, HOME_COMMUNITY } from './data/posts'
 export { lin, newcomer, wang, type Person } from './data/people'
+export { everyoneIn, knownIn, personOf } from './everyone'
 export { figuresOf, newPost, showFeed, showPost, withFullAddresses } from './feed'
 export { itemWith, ownPart } from './lessonItems'
 export { notify, Tab } from './notify'

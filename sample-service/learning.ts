@@ -4,13 +4,15 @@ import { finish, giveMedal } from './awards'
 import type { Call } from './call'
 import { firstMedal } from './data/awards'
 import type { StoredLesson } from './data/lessons'
-import { newcomer } from './data/people'
+import { chen, lin, wang, zhou } from './data/people'
 import { doneBy, hasDone } from './done'
 import { jobsOf } from './lessonItems'
 import type { SampleService } from './service'
 import { inLang, now } from './values'
 
 const LESSON_POINTS = 20
+/** Steps to take at work, which the learner ticks off */
+const AT_WORK = String(ToolbarCode.Done)
 /** So much of a lesson is done once it is open, in percent. */
 const BEGUN = 5
 
@@ -71,7 +73,7 @@ export function studiedDays(service: SampleService, userId: string) {
   return [{ dateString: now(), lessons: opened }, ...before].filter(({ lessons }) => lessons.length)
 }
 
-export function noteFinished(service: SampleService, call: Call, lessonCode: string): void {
+function noteFinished(service: SampleService, call: Call, lessonCode: string): void {
   if (hasFinished(service, call, lessonCode)) return
   const { userId } = call.user
   const isFirst = !finishedDays(service, userId).length && !call.own(service.data.medals).length
@@ -94,8 +96,11 @@ export function lessonRate(service: SampleService, call: Call, lessonCode: strin
   const jobs = findLesson(service, lessonCode)!.frames[1].flatMap(({ sections }) =>
     sections.flatMap((section) => jobsOf(service, call, section)),
   )
-  const done = jobs.filter(({ isFinish }) => isFinish === 1).length
-  return jobs.length ? Math.max(Math.round((100 * done) / jobs.length), BEGUN) : 100
+  // The app congratulates on the exercises; what is to be done at work counts where there are none.
+  const exercises = jobs.filter(({ toolbarCode }) => toolbarCode !== AT_WORK)
+  const counted = exercises.length ? exercises : jobs
+  const done = counted.filter(({ isFinish }) => isFinish === 1).length
+  return counted.length ? Math.max(Math.round((100 * done) / counted.length), BEGUN) : 100
 }
 
 /** Finishes what the learner has opened and done to the end. */
@@ -112,12 +117,16 @@ export function noteDone(service: SampleService, userId: string, places: string[
   finish(service, userId, ...new Set(answered.map(({ themeId }) => themeId)))
 }
 
-/** 2 until the learner has been congratulated on the lesson. */
-export const readMark = (
-  service: SampleService,
-  call: Call,
-  lesson: { lessonCode: string; isRead: number },
-) =>
-  call.visitor?.userId === newcomer.userId && !hasFinished(service, call, lesson.lessonCode)
-    ? 2
-    : lesson.isRead
+/** Have learned here for long; everybody else begins. */
+const EXPERIENCED = [lin, chen, zhou, wang].map(({ userId }) => userId)
+
+/** 2 until the learner has closed the popup that congratulates on the lesson. */
+export function readMark({ data }: SampleService, { visitor }: Call, lesson: StoredLesson): number {
+  if (!visitor) return lesson.isRead
+  const { userId } = visitor
+  const isSeen = data.congratulated.some(
+    (one) => one.userId === userId && one.lessonCode === lesson.lessonCode,
+  )
+  if (isSeen) return 1
+  return EXPERIENCED.includes(userId) ? lesson.isRead : 2
+}

@@ -181,6 +181,15 @@ test('who asks to join is let in by those who decide; a graded report counts for
   )
 })
 
+test('plans know who made them: a newcomer finds the own one, and who has left is still named', async () => {
+  const planExtId = await as(newcomer)('/v2/selfBuild/editSelfPlan', { name: '第一个月', selfType: 1 })
+  const { items } = await as(newcomer)('/v2/selfBuild/getRecommendSelfPlanHasMine')
+  expect(items).toMatchObject([{ planExtId }])
+  await as(chen)('/v2/user/account/unRegister', {})
+  const mine = await as(lin)('/v1/selfBuild/getMineSelfPlan')
+  expect(mine.items).toContainEqual(expect.objectContaining({ displayName: '陈也' }))
+})
+
 test('search finds lessons and topics by their titles', async () => {
   const { lessons, passportTopics, voxenTopics } = service.data
   const titles = [...lessons.filter(({ closed }) => !closed), ...passportTopics, ...voxenTopics]
@@ -210,7 +219,14 @@ test('a finished lesson and the mentor’s report show in the skill passport', a
   const learner = as(newcomer)
   const passport = () => learner('/v2/c/homepage/topicAssessLightList?typeId=-1')
   expect(await passport()).toEqual([])
+  // Who closes the popup at its end hasn't gone through the lesson by that.
   await learner('/v2/user/learning/userFinishLessonRead?lessonExtId=lesson-first-team')
+  expect(await passport()).toEqual([])
+  const lesson = 'lessonCode=lesson-first-team&versionId=1'
+  const [, { lessonFrameId }] = await learner(`/v2/c/study/lessonFrameList?${lesson}`)
+  const practice = await learner(`/v2/user/learning/getLessonMain?${lesson}&lessonFrameId=${lessonFrameId}`)
+  const [buttonId] = /(?<="buttonId":")[^"]+/.exec(JSON.stringify(practice))!
+  await learner('/v2/user/learning/buttonViewFinish', { buttonId })
   expect((await passport()).at(-1)).toMatchObject({ topicExtId: 'topic-team', aiMentorLevel: 1 })
   const team = await learner('/v2/c/homepage/topicAssessDetail?topicExtId=topic-team')
   expect(team.items).toMatchObject([{ lessonCode: 'lesson-first-team', level: 3 }, { level: 0 }])

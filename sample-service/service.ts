@@ -150,8 +150,10 @@ export class SampleService {
   /** Opens a session; returns the record that every sign-in answers with. */
   signIn(person: Person): LoginUserInfo {
     const token = newId()
-    this.#sessions.set(token, person)
-    return { ...person, token }
+    // Tests name people by the records that every service begins with.
+    const own = this.data.people.find(({ userId }) => userId === person.userId) ?? person
+    this.#sessions.set(token, own)
+    return { ...own, token }
   }
 
   signOut(token: string): void {

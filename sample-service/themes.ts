@@ -8,6 +8,7 @@ import { found, type Call } from './call'
 import type { StoredTheme } from './data/create'
 import { wang } from './data/people'
 import { standOf } from './debates'
+import { everyoneIn } from './everyone'
 import type { SampleService } from './service'
 import { inLang } from './values'
 
@@ -87,7 +88,7 @@ const picturesOf = (service: SampleService, themeId: string) => [
 /** What a video asks its viewers, on the video's own page. */
 export function showVideoTheme(service: SampleService, call: Call, id: string): VideoTheme {
   const { themeId, title, content, hasCd, isComment, userNum: joinNum } = showTheme(service, call, id)
-  const { calls, people } = service.data
+  const { calls } = service.data
   const called = calls.filter((one) => one.id === id).map(({ userId }) => userId)
   return {
     themeId,
@@ -98,7 +99,9 @@ export function showVideoTheme(service: SampleService, call: Call, id: string): 
     joinNum,
     users: picturesOf(service, id),
     userNum: called.length,
-    avatars: people.filter(({ userId }) => called.includes(userId)).map(({ avatar }) => avatar),
+    avatars: everyoneIn(service)
+      .filter(({ userId }) => called.includes(userId))
+      .map(({ avatar }) => avatar),
     isUnitFinish: isComment,
     toolbarCode: ToolbarCode.VideoTheme,
   }

@@ -76,7 +76,8 @@ test('a complete lesson congratulates, and its progress leads to the tasks', asy
   await expect(popup).toContainText('林一')
   await popup.getByRole('button').tap()
   await expect(popup).toBeHidden()
-  await expect.poll(() => lesson.isRead).toBe(1)
+  const seen = { userId: lin.userId, lessonCode: lesson.lessonCode }
+  await expect.poll(() => service.data.congratulated).toEqual([seen])
 
   await page.getByRole('button', { name: '我发出了三个问题' }).tap()
   await expect(page.getByText('操作成功')).toBeVisible()

@@ -109,6 +109,17 @@ test('both counts of follows come at once; a follow changes its row only, also f
   await expect(row(page, '陈也').getByRole('button', { name: '关注', exact: true })).toBeVisible()
 })
 
+test('who blocks somebody follows them no longer, also in the list behind', async ({ app, page }) => {
+  await app.open(`/fansList?userId=${lin.userId}`, { signedInAs: lin })
+  await row(page, '陈也').getByRole('button').first().click()
+  await button(page, '更多').click()
+  await button(page, '拉黑').click()
+  await button(page, '确定').click()
+  await expect(page.getByText('已拉黑')).toBeVisible()
+  await page.goBack()
+  await expect(row(page, '陈也').getByRole('button', { name: '关注', exact: true })).toBeVisible()
+})
+
 test('blocked people are listed with what is known of their work', async ({ app, page, service }) => {
   const path = `${HOMEPAGE}/blockList`
   const people = [

@@ -129,6 +129,12 @@ test('a plan without a community can be set', async ({ app, page, service }) => 
   await expect(hasTopics).toBeChecked()
 })
 
+test('a plan that comes without its path is not for the viewer', async ({ app, page, service }) => {
+  service.reply(`${PLANS}/getSelfPlanMain`, { data: { name: '新人带教三十天', selfType: 1, planPaths: [] } })
+  await app.open(planOf('thirty-days'), { signedInAs: lin })
+  await expect(page.getByRole('heading', { name: '暂无权限' })).toBeVisible()
+})
+
 test('the discussion asks for each tab as the service knows it', async ({ app, page, service }) => {
   await app.open(planOf('thirty-days'), { signedInAs: lin })
   await expect(page.getByText('把入职清单删到只剩五条')).toBeVisible()

@@ -393,8 +393,11 @@ test('the answer to a tool task survives a reload and a refusal, and is graded',
   await page.reload()
   await expect(answers.first()).toHaveText('周一的报表少了两列')
   await expect(file).toBeVisible()
+  service.data.toolTasks[0]!.questions![0]!.title = '只谈哪件事？'
   await button(page, '保存草稿').tap()
   await expect(page.getByText('保存草稿成功')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '只谈哪件事？' })).toBeVisible()
+  await expect(answers.first()).toHaveText('周一的报表少了两列')
 
   await page.reload()
   service.reply(`${LEARNING}/userToolTaskSave`, { code: 10002, message: '请稍后再试' })

@@ -153,14 +153,18 @@ test('who is called and invited finds it among the messages', async ({ app, page
   await expect(page.getByText('已加入成员(2/8）')).toBeVisible()
 })
 
-test('a new plan reaches those invited, and counts who joins', async ({ app, page }) => {
-  await app.open('/class', { signedInAs: lin })
+async function createPlan(page: Page, title: string): Promise<void> {
   await button(page, '+ 创建').tap()
   await button(page, '添加资源').tap()
-  await page.getByPlaceholder('请输入标题').fill('周五读书')
+  await page.getByPlaceholder('请输入标题').fill(title)
   await button(page, '请选择时间').tap()
   await button(page, '确认').tap()
   await button(page, '完成创建').tap()
+}
+
+test('a new plan reaches those invited, and counts who joins', async ({ app, page }) => {
+  await app.open('/class', { signedInAs: lin })
+  await createPlan(page, '周五读书')
   await button(page, '添加内容').tap()
   await button(page, /^添加内容 如何给出建设性反馈/).tap()
   await button(page, '完成').tap()
@@ -219,4 +223,39 @@ test('who goes by keyboard is never sent back to the top', async ({ app, page })
   await app.open('/myLearningPlan?planExtId=plan-thirty-days')
   await button(page, '编辑').press('Enter')
   await expect(button(page, '完成')).toBeFocused()
+})
+
+test('who has just registered joins a camp and plans, and others see them', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/register', { lang: 2 })
+  await page.getByPlaceholder('手机号 / 邮箱').fill('newcomer@example.org')
+  await page.getByText('获取验证码').click()
+  await expect(page.getByText('已发送验证码')).toBeVisible()
+  await page.getByPlaceholder('验证码').fill(service.outbox[0]!.code)
+  await page.getByRole('checkbox').check()
+  await button(page, '登录/注册').tap()
+  await expect(page).toHaveURL(/#\/today$/)
+
+  await app.open('/signUp?activityId=camp-coaching')
+  await button(page, '报名加入').tap()
+  await button(page, '继续报名').tap()
+  await page.getByPlaceholder('请填写你的企业').fill('青禾科技')
+  await page.getByRole('textbox', { name: '姓名' }).fill('苏可')
+  await button(page, '保存并报名').tap()
+  await expect(page).toHaveURL(/#\/activity\?activityId=camp-coaching/)
+
+  await app.open('/class')
+  await createPlan(page, '第一个月')
+  await button(page, '学习数据').tap()
+  await expect(page.getByText('苏可')).toBeVisible()
+  for (const list of ['/class', '/myLearningPlanList']) {
+    await app.open(list)
+    await expect(page.getByRole('article').filter({ hasText: '第一个月' })).toContainText('苏可 创建')
+  }
+
+  await app.open('/myClassmate?oneMagId=camp-coaching&type=2', { signedInAs: chen })
+  await expect(page.getByText('苏可')).toBeVisible()
 })

@@ -81,7 +81,7 @@ test('the shell gets a past tip with the bare name of its icon', async ({ app, p
 
 test('the learning history goes on behind a page without days', async ({ app, page, service }) => {
   const path = '/v1/front/learnHistory'
-  const day = { date: '2026-03-05', items: [{ type: 1401, name: '授权的五个台阶' }] }
+  const day = { date: '2026-03-05', items: [null, { type: 1401, name: '授权的五个台阶' }] }
   service.reply(path, { data: { items: [], isNext: true, page: 3 } })
   service.reply(path, { data: { items: [day], isNext: false, page: 4 } })
   await app.open('/learninghistory', { signedInAs: lin })

@@ -220,6 +220,10 @@ test('the way back leads on where sheets have left their steps', async ({ app, p
   await more.click()
   await window.goBack()
   await expect(window.getByRole('dialog')).toBeHidden()
+  // A link in a text leads back to the text.
+  await window.evaluate(() => void (location.hash = '#/setting'))
+  await window.getByRole('button', { name: '返回' }).click()
+  await expect(window).toHaveURL(/theme-first-week$/)
   await more.click()
   await window.getByRole('button', { name: '删除', exact: true }).click()
   await window.getByRole('button', { name: '确认' }).click()

@@ -423,6 +423,29 @@ for (const { title, address, exchange, sent, client, end = '/today', isReported,
   })
 }
 
+test('an arrival that is loaded again before the next screen comes goes on', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/404', { lang: 2 })
+  const next = ours('https://any.example.com/message?a=1')
+  for (const [address, exchange] of [
+    [`${SSO}&refreshUrl=${next}`, '/login'],
+    [`/feishu?enterpriseId=e1&code=c1#/feishu?redirect=%252Fmessage%253Fa%253D1`, '/thirdMergerSso'],
+  ] as const) {
+    await page.goto('about:blank')
+    await page.route(/assets\/Message-/, () => undefined)
+    await page.goto(address)
+    await expect.poll(() => page.evaluate(() => history.state?.hasLanded)).toBe(true)
+    await page.unroute(/assets\/Message-/)
+    await page.reload()
+    await expect(page).toHaveURL(/#\/message\?a=1$/)
+    expect(service.requestsTo(exchange)).toHaveLength(1)
+    await page.evaluate(() => localStorage.clear())
+  }
+})
+
 test('a spoilt arrival says what is missing or wrong, and stores nothing', async ({ app, page, service }) => {
   await app.open('/404', { lang: 2 })
   await page.addInitScript(installHosts, { code: '' })

@@ -127,7 +127,7 @@ test('a vote shows how the sides stand', async ({ app, page, service }) => {
 })
 
 test('where a side needs a reason, both go together', async ({ app, page, service }) => {
-  Object.assign(service.data.debates[0]!, { debateSpeck: '1' })
+  Object.assign(service.data.debates[0]!, { debateSpeck: '1', debateRevote: 0 })
   await app.open('/today', { signedInAs: lin })
   const sides = page.locator('.debate_vote button')
   await sides.last().click()
@@ -146,6 +146,11 @@ test('where a side needs a reason, both go together', async ({ app, page, servic
     onlyCurrent: 2,
     sourceType: '1601',
   })
+
+  // Who has a side already gives no second answer.
+  await sides.first().click()
+  await expect(sides.first()).toHaveAttribute('aria-pressed', 'true')
+  await expect(field).toBeHidden()
 })
 
 test('the figures open what is behind them', async ({ app, page, service }) => {

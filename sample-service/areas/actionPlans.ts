@@ -13,6 +13,7 @@ import {
   notify,
   now,
   ownPart,
+  personOf,
   ResultCode,
   Tab,
   wang,
@@ -34,7 +35,7 @@ const ROLES = [
 ]
 
 export default defineArea((service) => {
-  const { actions, moreActions, ownParts, feedbackRequests, planFeedback, taskReview, formReview, people } =
+  const { actions, moreActions, ownParts, feedbackRequests, planFeedback, taskReview, formReview } =
     service.data
   actions.push(...moreActions)
 
@@ -122,7 +123,7 @@ export default defineArea((service) => {
   service.get(`${LEARNING}/unitPlanDetailToOther`, (call) => {
     const { planId, relation, toName, userId } = requestOf(call)
     const { title, content, lessonWorkshopId } = planOf(planId)
-    const learner = people.find((person) => person.userId === userId)!
+    const learner = personOf(service, userId)
     return {
       toName,
       relation: ROLES[relation - 1],

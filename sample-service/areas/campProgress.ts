@@ -11,6 +11,7 @@ import {
   type Call,
   card,
   defineArea,
+  everyoneIn,
   fail,
   found,
   inLang,
@@ -38,8 +39,7 @@ const HONOUR_POINTS = 60
 const HONOUR_AHA = 3
 
 export default defineArea((service) => {
-  const { camps, campGroups, campPaths, certificates, classmates, honourTasks, memberships, people } =
-    service.data
+  const { camps, campGroups, campPaths, certificates, honourTasks, memberships } = service.data
   const campOf = (call: Call, key = 'activityId') =>
     found(camps.find(({ activityId, plan }) => [activityId, plan?.planCode].includes(call.text(key))))
   const getOfCamp = (path: string, answer: (call: Call, camp: StoredCamp) => unknown) =>
@@ -106,7 +106,7 @@ export default defineArea((service) => {
   getOfCamp('groupPathInfoDetail', (call): GroupPathDetailRow[] => {
     const group = found(campGroups.find(({ groupId }) => groupId === call.text('groupId')))
     const path = found(campPaths.find(({ planPathId }) => planPathId === call.text('planPathId')))
-    const members = [...people, ...classmates].filter(({ userId }) => group.userIds.includes(userId))
+    const members = everyoneIn(service).filter(({ userId }) => group.userIds.includes(userId))
     return criteriaOf(service, call.user.userId, path).map((criterion) => ({
       defineName: criterion.defineName,
       defineType: criterion.defineType,

@@ -13,6 +13,7 @@ import type {
 import {
   type Call,
   defineArea,
+  everyoneIn,
   fail,
   found,
   inLang,
@@ -48,9 +49,7 @@ const PENDING = 2
 const CANCELLED = 4
 
 export default defineArea((service) => {
-  const { applications, camps, campGroups, memberships, campPaths, campPlaces, people, classmates } =
-    service.data
-  const everyone = [...people, ...classmates]
+  const { applications, camps, campGroups, memberships, campPaths, campPlaces } = service.data
   service.data.themes.push(...service.data.boardThemes)
   service.data.posts.push(...service.data.boardPosts)
 
@@ -92,7 +91,7 @@ export default defineArea((service) => {
         return {
           ...{ activityId, name, aliasName, avatar, startTime, endTime, statement },
           joinUserNum: ids.length,
-          joinUserMember: everyone
+          joinUserMember: everyoneIn(service)
             .filter(({ userId }) => ids.includes(userId))
             .map((one) => one.avatar)
             .slice(0, 5),
@@ -126,7 +125,7 @@ export default defineArea((service) => {
     // While people can still sign up, the organisers keep the names.
     const ids = camp.statement === ENROLLING ? [] : membersOf(camp).map(({ userId }) => userId)
     return call.page(
-      everyone.filter(({ userId }) => ids.includes(userId)),
+      everyoneIn(service).filter(({ userId }) => ids.includes(userId)),
       (one) => ({ userAvatarUrl: one.avatar }),
     )
   })

@@ -1,7 +1,18 @@
 // The homes of classes and groups, and the rankings of people.
 import type { RankingReply, ScoreRankingReply } from '../../src/components/community/ranking'
 import type { GroupCounts } from '../../src/components/community/types'
-import { type Call, defineArea, fail, figuresOf, found, past, ResultCode, showFeed } from '../area'
+import {
+  type Call,
+  defineArea,
+  everyoneIn,
+  fail,
+  figuresOf,
+  found,
+  past,
+  personOf,
+  ResultCode,
+  showFeed,
+} from '../area'
 import { scoreOf } from '../campPoints'
 import { describeGroup } from '../groups'
 
@@ -14,7 +25,7 @@ const FEATURED = 5
 const BY_POSTS = 2
 
 export default defineArea((service) => {
-  const { camps, classmates, follows, groupPosts, groups, memberships, people, posts, themes } = service.data
+  const { camps, follows, groupPosts, groups, memberships, posts, themes } = service.data
   posts.push(...groupPosts)
 
   const findGroup = (call: Call) => found(groups.find(({ groupId }) => groupId === call.text('groupId')))
@@ -54,9 +65,8 @@ export default defineArea((service) => {
     })
   }
 
-  const everybody = [...people, ...classmates]
   service.get(`${FUTURE}/munityUserDayTopPro`, (call): RankingReply => {
-    const ranked = everybody.map(({ userId, enterpriseUserId, displayName: name, avatar }) => {
+    const ranked = everyoneIn(service).map(({ userId, enterpriseUserId, displayName: name, avatar }) => {
       const { ahaNum, speakNum: speckNum } = figuresOf(service, userId)
       return { userId, enterpriseUserId, name, avatar, ahaNum, speckNum }
     })
@@ -76,7 +86,7 @@ export default defineArea((service) => {
       .map(({ userId }) => ({ userId, numValue: scoreOf(service, camp, userId).points }))
       .sort((a, b) => b.numValue - a.numValue)
       .map(({ userId, numValue }, i) => {
-        const { enterpriseUserId, displayName, avatar } = everybody.find((one) => one.userId === userId)!
+        const { enterpriseUserId, displayName, avatar } = personOf(service, userId)
         return { userId, enterpriseUserId, displayName, avatar, rank: i + 1, numValue }
       })
     return { rank, mineRank: rank.find(({ userId }) => userId === call.user.userId) }

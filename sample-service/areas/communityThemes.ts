@@ -1,9 +1,23 @@
 // The topics of a community: their pages, walls and lessons, the calls to answer them and the invitations.
 import type { ThemeRazuVidaInfo } from '../../src/components/community/types'
 import { UgcPostType } from '../../src/components/post/postKinds'
-import { type Call, defineArea, fail, found, inLang, notify, now, ResultCode, showFeed, Tab } from '../area'
+import {
+  type Call,
+  defineArea,
+  everyoneIn,
+  fail,
+  found,
+  inLang,
+  notify,
+  now,
+  personOf,
+  ResultCode,
+  showFeed,
+  Tab,
+} from '../area'
 import { pathWith } from '../campPaths'
 import type { StoredTheme } from '../data/create'
+import { personalTenant, type Person } from '../data/people'
 import { placeInLesson } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -24,7 +38,6 @@ const LESSON_CALLS: Record<number, number | undefined> = { 2: 112, 3: 113, 5: 11
 export default defineArea((service) => {
   const {
     calls,
-    classmates,
     communityThemes,
     courseThemes,
     debates,
@@ -32,7 +45,6 @@ export default defineArea((service) => {
     hiddenThemes,
     invitations,
     lessons,
-    people,
     posts,
     tenants,
     themeLessons,
@@ -51,6 +63,9 @@ export default defineArea((service) => {
     )
   const ownerOf = ({ munityId }: StoredTheme) =>
     munityId === 'munity-north' ? tenants[1]!.enterpriseId : tenants[0]!.enterpriseId
+  /** People without a company are guests of the first one. */
+  const homeOf = ({ enterpriseId }: Person) =>
+    enterpriseId === personalTenant.enterpriseId ? tenants[0]!.enterpriseId : enterpriseId
   const postsIn = (themeId: string) =>
     posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(themeId))
 
@@ -60,8 +75,8 @@ export default defineArea((service) => {
   service.get(`${FUTURE}/munityThemeDetail`, (call) => {
     const row = findTheme(call)
     const { themeId, type, isAnonymous } = row.theme
-    if (ownerOf(row) !== call.user.enterpriseId) throw fail(ResultCode.NO_ACCESS)
-    const by = people.find(({ userId }) => userId === row.userId)!
+    if (ownerOf(row) !== homeOf(call.user)) throw fail(ResultCode.NO_ACCESS)
+    const by = personOf(service, row.userId)
     const wall = postsIn(themeId)
     const isOwner = row.userId === call.user.userId
     const theme = {
@@ -125,9 +140,8 @@ export default defineArea((service) => {
   })
 
   // Calls to answer: of topics, course themes and debates.
-  const everyone = [...people, ...classmates]
   const classmatesOf = (call: Call, name: string) =>
-    everyone.filter(
+    everyoneIn(service).filter(
       ({ userId, displayName }) =>
         userId !== call.user.userId && (!name || displayName.toLowerCase().includes(name.toLowerCase())),
     )
@@ -159,7 +173,7 @@ export default defineArea((service) => {
       mentorDisplayName: mine?.by.displayName,
       isMentor: 1,
       razuvidaNum: all.length,
-      userAvatars: all.map(({ userId }) => everyone.find((one) => one.userId === userId)!.avatar),
+      userAvatars: all.map(({ userId }) => personOf(service, userId).avatar),
     }
   })
   service.get(`${LEARNING}/functionRazuvidaUserList`, (call) => {
@@ -212,7 +226,7 @@ export default defineArea((service) => {
         ({ by }) => (by.munityRole?.roleType === 2) === isByMentor,
       )
       return call.page(called, ({ userId }) => {
-        const { enterpriseUserId, displayName, avatar } = everyone.find((one) => one.userId === userId)!
+        const { enterpriseUserId, displayName, avatar } = personOf(service, userId)
         return { enterpriseUserId, displayName, userAvatarUrl: avatar }
       })
     })

@@ -1,16 +1,15 @@
 // Members of classes and groups, who follows whom, and who is blocked.
 import type { Follow } from '../../src/components/people/api'
 import type { BlockedUser, Member } from '../../src/views/profile/lists/api'
-import { type Call, defineArea } from '../area'
+import { type Call, defineArea, everyoneIn, knownIn } from '../area'
 import type { Colleague } from '../data/people'
 
 const HOMEPAGE = '/v2/c/homepage'
 const ANNOUNCE = '/v2/operation/communityAnnounce'
 
 export default defineArea((service) => {
-  const { people, classmates, crowd, follows, blocks } = service.data
+  const { follows, blocks } = service.data
   const { camps, groups, memberships, selfPlans, teamStories, voxenTopics } = service.data
-  const everyone = [...people, ...classmates]
   const isFollowing = (from: string, to: string) =>
     follows.some((follow) => follow.from === from && follow.to === to)
 
@@ -29,8 +28,8 @@ export default defineArea((service) => {
       teamStories[id]?.members ||
       groups.find(({ groupId }) => groupId === id)?.members.map(({ userId }) => userId) ||
       (camp && memberships.filter((one) => one.activityId === camp.activityId).map(({ userId }) => userId))
-    if (ids) return [...everyone, ...crowd].filter(({ userId }) => ids.includes(userId))
-    return everyone.slice(0, voxenTopics.find(({ topicExtId }) => topicExtId === id)?.learnNum)
+    if (ids) return knownIn(service).filter(({ userId }) => ids.includes(userId))
+    return everyoneIn(service).slice(0, voxenTopics.find(({ topicExtId }) => topicExtId === id)?.learnNum)
   }
 
   for (const path of ['userListMerge', 'userListPro']) {
@@ -55,7 +54,7 @@ export default defineArea((service) => {
   const pageOf = (call: Call, isListed: (them: string, owner: string) => boolean) => {
     const owner = call.text('userId') || call.user.userId
     return call.page(
-      everyone.filter(({ userId }) => isListed(userId, owner)),
+      everyoneIn(service).filter(({ userId }) => isListed(userId, owner)),
       ({ userId, enterpriseUserId, avatar, displayName, department, position }): Follow => ({
         userId,
         enterpriseUserId,
@@ -76,7 +75,7 @@ export default defineArea((service) => {
   })
 
   service.get(`${HOMEPAGE}/blockList`, (call): BlockedUser[] =>
-    everyone
+    everyoneIn(service)
       .filter(({ userId }) => blocks.some(({ from, to }) => from === call.user.userId && to === userId))
       .map(({ avatar, displayName, enterpriseUserId, department, position }) => ({
         avatar,

@@ -1,8 +1,8 @@
 // Invitations to seminars' discussions: reading them, proving who one is, and joining.
 import { type Call, defineArea, fail, found, notify, ResultCode, Tab, takeCode } from '../area'
-import { registered, tenant } from '../data/people'
+import { personalTenant, tenant } from '../data/people'
 import { discussionMessage, newMember } from '../data/seminars'
-import { settings } from '../../src/platform/settings'
+import { register } from '../everyone'
 
 const USER_SEMINAR = '/v2/operation/userSeminar'
 const TOPIC = '/v2/c/topic'
@@ -16,11 +16,10 @@ export default defineArea((service) => {
   function enter(call: Call, codeType: number, isPersonal: boolean) {
     const number = call.text('number')
     takeCode(service, number, codeType, call.text('code'))
-    const home = isPersonal ? { enterpriseId: settings.PERSONAL_TENANT_ID, enterpriseName: '' } : tenant
+    const home = isPersonal ? personalTenant : tenant
     const contact = number.includes('@') ? { email: number } : { phone: number }
-    let person = people.find(({ email, phone }) => [email, phone].includes(number))
-    if (!person) people.push((person = { ...registered(contact), ...home }))
-    return service.signIn({ ...person, ...home })
+    const person = people.find(({ email, phone }) => [email, phone].includes(number))
+    return service.signIn(Object.assign(person ?? register(service, contact), home))
   }
   for (const [path, codeType] of [
     [USER_SEMINAR, TENANT_CODE],

@@ -21,7 +21,7 @@ import {
 } from '../area'
 import type { StoredLesson } from '../data/lessons'
 import { finish } from '../awards'
-import { countLessons, findLesson, hasFinished, noteFinished, noteOpened, readMark } from '../learning'
+import { countLessons, findLesson, hasFinished, noteOpened, readMark } from '../learning'
 import { jobsOf, showItem } from '../lessonItems'
 import { countRow } from '../themes'
 
@@ -48,6 +48,7 @@ export default defineArea((service) => {
     lessons,
     pathLessons,
     annexes,
+    congratulated,
     lessonTools,
     themes,
     lessonThemes,
@@ -166,9 +167,9 @@ export default defineArea((service) => {
   service.get(`${LEARNING}/annexDetail`, (call) => found(annexes[call.text('annexExtId')]))
 
   service.get(`${LEARNING}/userFinishLessonRead`, (call) => {
-    const lesson = find(call.text('lessonExtId'))
-    lesson.isRead = YES
-    noteFinished(service, call, lesson.lessonCode)
+    // Only the popup has been seen: what finishes a lesson is going through it.
+    const { lessonCode } = find(call.text('lessonExtId'))
+    congratulated.push({ userId: call.user.userId, lessonCode })
   })
   service.post(`${LEARNING}/buttonViewFinish`, (call) => {
     if (call.text('guideId')) {

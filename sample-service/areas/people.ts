@@ -2,7 +2,7 @@
 import type { AchieveData } from '../../src/views/profile/achievements'
 import type { HomeRecord } from '../../src/views/profile/api'
 import type { FootprintCounts } from '../../src/views/profile/footprint'
-import { type Call, defineArea, figuresOf, found, type Person } from '../area'
+import { type Call, defineArea, figuresOf, found, knownIn } from '../area'
 import type { StoredPlan } from '../data/plans'
 import { studiedDays } from '../learning'
 import { passportOf, passportTopicOf } from '../passport'
@@ -10,14 +10,13 @@ import { passportOf, passportTopicOf } from '../passport'
 const HOMEPAGE = '/v2/c/homepage'
 
 export default defineArea((service) => {
-  const { people, classmates, posts, follows, blocks, homes } = service.data
+  const { posts, follows, blocks, homes } = service.data
   const { passportTypes } = service.data
 
   /** Whose home it is: by default the caller's own. */
   const ownerOf = (call: Call) => {
     const id = call.text('enterpriseUserId') || call.user.enterpriseUserId
-    const everybody: (Partial<Person> & { userId: string })[] = [...people, ...classmates]
-    return found(everybody.find(({ enterpriseUserId }) => enterpriseUserId === id))
+    return found(knownIn(service).find(({ enterpriseUserId }) => enterpriseUserId === id))
   }
 
   service.get(`${HOMEPAGE}/getUserInfo`, (call): HomeRecord => {

@@ -7,7 +7,7 @@ import type {
   PlanLearnerStat,
   PlanRankRow,
 } from '../../src/views/plans/data/api'
-import { type Call, day, defineArea, found, ResultCode } from '../area'
+import { type Call, day, defineArea, found, personOf, ResultCode } from '../area'
 import type { StoredPlan } from '../data/plans'
 import { doneBy } from '../done'
 import { checkContact } from '../oneTimeCodes'
@@ -19,8 +19,7 @@ const DONE = 100
 const BY_POSTS = 2
 
 export default defineArea((service) => {
-  const { selfPlans, planLessons, planTopics, people, classmates, crowd, posts } = service.data
-  const everybody = new Map([...people, ...classmates, ...crowd].map((person) => [person.userId, person]))
+  const { selfPlans, planLessons, planTopics, posts } = service.data
 
   const findPlan = (call: Call) =>
     found(
@@ -37,7 +36,7 @@ export default defineArea((service) => {
   const countDone = (call: Call, plan: StoredPlan, userId: string) =>
     ratesOf(call, plan, userId).filter((rate) => rate === DONE).length
   const nameOf = (userId: string) => {
-    const { displayName: realname, avatar: avatarUrl } = everybody.get(userId)!
+    const { displayName: realname, avatar: avatarUrl } = personOf(service, userId)
     return { realname, avatarUrl }
   }
 

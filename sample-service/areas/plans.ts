@@ -13,6 +13,7 @@ import {
   inLang,
   newId,
   notify,
+  personOf,
   ResultCode,
   Tab,
   textIn,
@@ -28,12 +29,11 @@ const PUBLIC = 1
 const RECENT = 6
 
 export default defineArea((service) => {
-  const { selfPlans, planLessons, planTopics, planThemes, planPosts, planInvitations, crowd } = service.data
-  const { people, classmates, posts, themes } = service.data
+  const { selfPlans, planLessons, planTopics, planThemes, planPosts, planInvitations } = service.data
+  const { posts, themes } = service.data
   themes.push(...planThemes)
   posts.push(...planPosts)
 
-  const everybody = new Map([...people, ...classmates, ...crowd].map((person) => [person.userId, person]))
   const findPlan = (call: Call) =>
     found(
       selfPlans.find(({ planExtId }) => planExtId === call.text('planExtId')),
@@ -62,7 +62,7 @@ export default defineArea((service) => {
     service.get(`/${version}/selfBuild/getSelfPlanMain`, (call): SelfPlan => {
       const plan = findPlan(call)
       const { userId, learners, contents, ...details } = plan
-      const creator = everybody.get(userId)!
+      const creator = personOf(service, userId)
       const viewer = call.user.userId
       return {
         ...details,
@@ -86,12 +86,13 @@ export default defineArea((service) => {
       )
     })
   }
-  const toRow = ({ planExtId, name, ossImagePcUrl, userId, learners }: StoredPlan): SelfPlanListItem => ({
-    ...{ planExtId, name, ossImagePcUrl, learnNum: learners.length },
-    displayName: everybody.get(userId)!.displayName,
-    avatarUrl: everybody.get(userId)!.avatar,
-    userInfoList: learners.slice(0, 3).map((id) => ({ avatarUrl: everybody.get(id)!.avatar })),
-  })
+  function toRow({ planExtId, name, ossImagePcUrl, userId, learners }: StoredPlan): SelfPlanListItem {
+    const { displayName, avatar: avatarUrl } = personOf(service, userId)
+    return {
+      ...{ planExtId, name, ossImagePcUrl, displayName, avatarUrl, learnNum: learners.length },
+      userInfoList: learners.slice(0, 3).map((id) => ({ avatarUrl: personOf(service, id).avatar })),
+    }
+  }
   service.get('/v1/selfBuild/getRecommendSelfPlan', (call) => {
     const { userId } = call.user
     const others = selfPlans.filter(
@@ -99,14 +100,14 @@ export default defineArea((service) => {
     )
     return call.page(call.unlessNew(others), toRow)
   })
-  service.get(`${PLANS}/getRecommendSelfPlanHasMine`, (call) =>
-    call.page(
-      call.unlessNew(
-        selfPlans.filter((plan) => plan.publicType === PUBLIC || plan.userId === call.user.userId),
-      ),
+  service.get(`${PLANS}/getRecommendSelfPlanHasMine`, (call) => {
+    const recommended = call.unlessNew(selfPlans.filter(({ publicType }) => publicType === PUBLIC))
+    const { userId } = call.user
+    return call.page(
+      selfPlans.filter((plan) => plan.userId === userId || recommended.includes(plan)),
       toRow,
-    ),
-  )
+    )
+  })
   service.get(`${PLANS}/getUserCreateAuth`, () => ({ creatPlan: 1 }))
 
   service.post(`${PLANS}/editSelfPlan`, (call) => {
@@ -159,7 +160,8 @@ export default defineArea((service) => {
   })
   service.get(`${PLANS}/getSelfPlanInvitePic`, (call) => {
     const { name, userId } = findPlan(call)
-    return call.origin + card(textIn(call.lang, name), textIn(call.lang, everybody.get(userId)!.displayName))
+    const lines = [name, personOf(service, userId).displayName].map((text) => textIn(call.lang, text))
+    return call.origin + card(...lines)
   })
   service.post('/v2/operation/communityAnnounce/inviteUserToPlanSave', (call) => {
     const { planExtId, name } = findPlan(call)

@@ -29,12 +29,14 @@ export default defineArea((service) => {
     const isCamp = !('username' in call.params) && 'avatarUrl' in call.params
     if (!isCamp && !call.text('username')) throw fail(ResultCode.INPUT_MISSING)
     Object.assign(user, textsOf(call, ['realname', 'department', 'position']))
+    user.displayName = user.realname || user.displayName
     // The picture is sent only when there is a new one.
     const picture = call.text('avatar')
     if (picture) user.avatar = `${call.origin}/storage/${picture}`
     if (isCamp) {
       const enterpriseCompany = companies.find(({ companyId }) => companyId === call.text('companyId'))
-      profiles[user.userId] = { ...profiles[user.userId], enterpriseCompany }
+      const company = call.text('company')
+      profiles[user.userId] = { ...profiles[user.userId], company, enterpriseCompany }
       return
     }
     user.userName = call.text('username')

@@ -14,17 +14,20 @@ import {
   type Call,
   card,
   defineArea,
+  everyoneIn,
   fail,
   found,
   inLang,
   newId,
   notify,
   now,
+  personOf,
   ResultCode,
   showFeed,
   Tab,
   textIn,
 } from '../area'
+import { tenant } from '../data/people'
 import {
   discussionMessage,
   newMember,
@@ -45,10 +48,7 @@ const scoreOf = (answers: SeminarFeedbackAnswer[]) =>
   average(answers.filter(({ type }) => type === QuestionType.Rating).map(({ answer }) => Number(answer)))
 
 export default defineArea((service) => {
-  const { seminars, subDiscussions, feedbackQuestions, leaveTimes, people, classmates, follows } =
-    service.data
-  const everyone = () => [...people, ...classmates]
-  const personOf = (userId: string) => everyone().find((one) => one.userId === userId)!
+  const { seminars, subDiscussions, feedbackQuestions, leaveTimes, follows } = service.data
   // Files are opened by their full addresses only.
   const withAddresses = (call: Call, files: AttachedFile[] = []) =>
     files.map((file) => ({ ...file, fileUrl: new URL(file.fileUrl, call.origin).href }))
@@ -93,14 +93,14 @@ export default defineArea((service) => {
         .flatMap((one): UserSeminarListItem[] => {
           const own = one.members.find((member) => member.userId === userId)
           if (!own || (role && own.isCreater !== role)) return []
-          const creator = personOf(one.members.find(({ isCreater }) => isCreater === YES)!.userId)
+          const creator = personOf(service, one.members.find(({ isCreater }) => isCreater === YES)!.userId)
           return [
             {
               ...{ usId: one.usId, title: one.title, intro: one.intro, startTime: one.startTime },
               avatar: creator.avatar,
               name: creator.displayName,
               isCreater: own.isCreater,
-              avatarList: one.members.map((member) => personOf(member.userId).avatar),
+              avatarList: one.members.map((member) => personOf(service, member.userId).avatar),
               usIdCount: one.members.length,
               pathFinsh: yesNo(own.isfaback === YES || own.isLeave === YES),
             },
@@ -188,7 +188,7 @@ export default defineArea((service) => {
     const viewer = call.visitor?.userId
     const own = memberOf(one, viewer)
     const seminar = seminarOf(one.seminarId)
-    const creator = personOf(members.find(({ isCreater }) => isCreater === YES)!.userId)
+    const creator = personOf(service, members.find(({ isCreater }) => isCreater === YES)!.userId)
     const group = groupOf(seminar, viewer ?? '')
     return {
       ...{ seminarId: one.seminarId, title, intro, startTime, endTime, address, summary, isDel },
@@ -198,7 +198,7 @@ export default defineArea((service) => {
       realname: creator.displayName,
       groupLeader: yesNo(groupOf(seminar, creator.userId)?.leaderId === creator.userId),
       userSeminarMembers: members.map((member) => {
-        const { avatar, displayName: realname } = personOf(member.userId)
+        const { avatar, displayName: realname } = personOf(service, member.userId)
         return { ...member, avatar, realname }
       }),
       user: { isCreater: NO, isAttend: NO, isLeave: NO, ...own },
@@ -212,7 +212,7 @@ export default defineArea((service) => {
       isFinish: yesNo(own?.isfaback === YES || own?.isLeave === YES),
       hasleave: seminar.hasleave ?? NO,
       userJoinStatus: own ? YES : one.isClosed ? CLOSED : 0,
-      enterpriseId: people[0]!.enterpriseId,
+      enterpriseId: tenant.enterpriseId,
       groupInfo: group && { groupId: group.groupId, name: group.name, avatar: seminar.avatar },
     }
   }
@@ -252,7 +252,7 @@ export default defineArea((service) => {
   service.get(`${SEMINAR}/getInviteUserListBySeminar`, (call) => {
     const one = subOf(call)
     const key = call.text('key').toLowerCase()
-    const others = everyone().filter(
+    const others = everyoneIn(service).filter(
       ({ userId, displayName }) => userId !== call.user.userId && displayName.toLowerCase().includes(key),
     )
     return call.page(
@@ -286,7 +286,7 @@ export default defineArea((service) => {
     const present = members.filter(({ isAttend }) => isAttend === YES).length
     return {
       item: feedback.map(({ userId, attendTime, answers }) => {
-        const { avatar, displayName, department, position } = personOf(userId)
+        const { avatar, displayName, department, position } = personOf(service, userId)
         const scoreAvg = scoreOf(answers)
         return {
           userId,

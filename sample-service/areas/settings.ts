@@ -6,7 +6,7 @@ const HAS_ROLES = 1
 const IS_FREE = 2
 
 export default defineArea((service) => {
-  const { people, questionCategories, questions, tenants } = service.data
+  const { crowd, people, questionCategories, questions, tenants } = service.data
 
   service.get('/v2/user/account/enterpriseList', ({ user }) =>
     tenants
@@ -18,10 +18,10 @@ export default defineArea((service) => {
     user.munityRole?.roleType === MANAGER ? HAS_ROLES : IS_FREE,
   )
   service.post('/v2/user/account/unRegister', ({ user, token }) => {
-    people.splice(
-      people.findIndex(({ userId }) => userId === user.userId),
-      1,
-    )
+    const person = found(people.find(({ userId }) => userId === user.userId))
+    people.splice(people.indexOf(person), 1)
+    // Plans, posts and groups go on naming who has left.
+    crowd.push(person)
     service.signOut(token)
   })
 

@@ -1,7 +1,7 @@
 // Ways into a session and out of it. Each way in ends with `service.signIn(person)`.
 import { settings } from '../../src/platform/settings'
 import { defineArea, fail, inLang, newId, type Person, ResultCode, takeCode } from '../area'
-import { registered } from '../data/people'
+import { register } from '../everyone'
 
 const SIGN_IN_CODE = 2
 
@@ -21,12 +21,6 @@ export default defineArea((service) => {
     return person
   }
 
-  function register(contact: { phone: string } | { email: string }): Person {
-    const person = registered(contact)
-    people.push(person)
-    return person
-  }
-
   function offeredPhone(secretKey: string): string {
     const phone = offers.get(secretKey)
     if (!phone)
@@ -43,7 +37,7 @@ export default defineArea((service) => {
     takeCode(service, phone || email, SIGN_IN_CODE, call.text('code'))
     const person = people.find((one) => (phone ? one.phone === phone : one.email === email))
     if (person) return service.signIn(person)
-    if (email) return service.signIn(register({ email }))
+    if (email) return service.signIn(register(service, { email }))
     const secretKey = newId()
     offers.set(secretKey, phone)
     throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }), {
@@ -65,7 +59,7 @@ export default defineArea((service) => {
   service.get('/v2/secretKeyRegister', (call) => {
     const phone = offeredPhone(call.text('secretKey'))
     offers.delete(call.text('secretKey'))
-    return service.signIn(register({ phone }))
+    return service.signIn(register(service, { phone }))
   })
 
   service.post('/v1/logout', (call) => service.signOut(call.token))

@@ -15,7 +15,8 @@ import {
   takeCode,
   toJson,
 } from '../area'
-import { registered, tenant } from '../data/people'
+import { tenant } from '../data/people'
+import { register } from '../everyone'
 
 /** The code of somebody whom Feishu knows and the service doesn't. */
 const NEW_FEISHU_USER = 'new-user'
@@ -95,11 +96,8 @@ export default defineArea((service) => {
   })
   service.post('/v2/feishuAuth2', (call) => {
     const [phone, email] = [call.text('phone'), call.text('email')]
-    if (!phone && !email) {
-      const newcomer = registered({ email: '' })
-      people.push(newcomer)
-      return { ...feishuSignature(call), user: service.signIn(newcomer) }
-    }
+    if (!phone && !email)
+      return { ...feishuSignature(call), user: service.signIn(register(service, { email: '' })) }
     takeCode(service, phone || email, 0, call.text('verifyCode'))
     const owner = people.find((person) => (phone ? person.phone === phone : person.email === email))
     if (!owner) throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }))

@@ -14,6 +14,7 @@ import {
   newId,
   notify,
   now,
+  personOf,
   ResultCode,
   Tab,
   wang,
@@ -30,7 +31,7 @@ const TEAM = 3
 const SUBMITTED = 2
 
 export default defineArea((service) => {
-  const { caseReports, people, teamCases, teamStories, themes } = service.data
+  const { caseReports, teamCases, teamStories, themes } = service.data
 
   const findCase = (call: Call) =>
     found(
@@ -43,7 +44,6 @@ export default defineArea((service) => {
     caseReports.find(
       (one) => one.onecaseId === call.text('onecaseId') && one.themeId === call.text('themeId'),
     )
-  const personOf = (id: string) => people.find(({ userId }) => userId === id)
 
   service.get(`${SEMINAR}/oneCaseDetail`, (call) => ({
     themeId: '',
@@ -54,14 +54,14 @@ export default defineArea((service) => {
       .filter(({ onecaseId }) => onecaseId === call.text('onecaseId'))
       .map(({ themeId, taskContent, signers, checkStatus }) => {
         const { theme, userId } = findTeam(themeId)
-        const leader = personOf(userId)
+        const leader = personOf(service, userId)
         return {
           themeId,
           oneName: theme.themename,
           taskContent,
-          avatarUrl: leader?.avatar,
-          userName: leader?.displayName,
-          userList: signers.map((id) => personOf(id)?.displayName ?? ''),
+          avatarUrl: leader.avatar,
+          userName: leader.displayName,
+          userList: signers.map((id) => personOf(service, id).displayName),
           checkStatus,
         }
       }),
@@ -86,8 +86,8 @@ export default defineArea((service) => {
       isLeader: leader === call.user.userId ? 1 : 2,
       userList: members.map((userId): TeamCaseMember => ({
         userId,
-        userName: personOf(userId)?.displayName,
-        avatarUrl: personOf(userId)?.avatar,
+        userName: personOf(service, userId).displayName,
+        avatarUrl: personOf(service, userId).avatar,
         status: userId === leader || report?.signers.includes(userId) ? 1 : 2,
         isCreater: userId === leader ? 1 : 2,
       })),

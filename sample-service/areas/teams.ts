@@ -12,6 +12,7 @@ import {
   inLang,
   newId,
   newPost,
+  personOf,
   ResultCode,
   textIn,
 } from '../area'
@@ -23,7 +24,7 @@ const HANDED_IN = 2
 const ANSWER = ['name', 'job', 'contentHow', 'contentUtilize', 'contentResult', 'contentAdvice']
 
 export default defineArea((service) => {
-  const { hiddenThemes, hiddenTeams, people, posts, teamAnswers, teams, teamStories, themes } = service.data
+  const { hiddenThemes, hiddenTeams, posts, teamAnswers, teams, teamStories, themes } = service.data
   themes.push(...teams)
   hiddenThemes.push(...hiddenTeams)
 
@@ -45,12 +46,7 @@ export default defineArea((service) => {
   service.get(`${FUTURE}/munityTeamDetail`, (call) => {
     const { theme, munityId, userId, story } = findTeam(call)
     const { themeId } = theme
-    const {
-      displayName: name,
-      avatar,
-      studentId,
-      enterpriseUserId,
-    } = people.find((one) => one.userId === userId)!
+    const { displayName: name, avatar, studentId, enterpriseUserId } = personOf(service, userId)
     const detail: TeamDetail = {
       theme: {
         isAnonymous: 2,

@@ -29,6 +29,6 @@ export default defineArea((service) => {
   })
   service.post('/v2/user/account/changeEnterprise', (call) => {
     const { enterpriseId, enterpriseName } = tenantOf(call)
-    return service.signIn({ ...call.user, enterpriseId, enterpriseName })
+    return service.signIn(Object.assign(call.user, { enterpriseId, enterpriseName }))
   })
 })

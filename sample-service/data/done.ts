@@ -48,4 +48,8 @@ const done: Done[] = [
   ),
 ]
 
-export const doneData = { done: done.sort((a, b) => b.addTime.localeCompare(a.addTime)) }
+export const doneData = {
+  done: done.sort((a, b) => b.addTime.localeCompare(a.addTime)),
+  /** Who has closed the popup at the end of which lesson. */
+  congratulated: [] as { userId: string; lessonCode: string }[],
+}

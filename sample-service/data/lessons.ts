@@ -41,7 +41,7 @@ export interface StoredLesson {
   lessonType: number
   adviceTime: number
   author: LessonAuthor[]
-  /** 2: the learner hasn't been congratulated yet. */
+  /** 2: who has learned here for long hasn't been congratulated on it yet, either. */
   isRead: number
   showRate: number
   /** The path that the lesson belongs to, in place of its topic. */

@@ -17,7 +17,11 @@ export const tenant = {
   enterpriseName: inLang({ zh: '华东区', en: 'East China' }),
   enterpriseClassName: inLang({ zh: '新任经理一班', en: 'New managers, class 1' }),
 }
-const personalTenant = { enterpriseId: settings.PERSONAL_TENANT_ID, enterpriseName: '' }
+/** Of people without a company. */
+export const personalTenant = {
+  enterpriseId: settings.PERSONAL_TENANT_ID,
+  enterpriseName: inLang({ zh: '个人', en: 'Personal' }),
+}
 
 let students = 0
 function person(key: string, name: string, details: Partial<Person> = {}): Person {

@@ -1,7 +1,6 @@
 // The companies and the personal tenant: who has an identity there, and whose e-mail addresses may join.
 import { inLang } from '../values'
-import { settings } from '../../src/platform/settings'
-import { chen, lin, peopleData, tenant, wang, type Person } from './people'
+import { chen, lin, peopleData, personalTenant, tenant, wang, type Person } from './people'
 
 interface StoredTenant extends Pick<Person, 'enterpriseId' | 'enterpriseName'> {
   userIds: string[]
@@ -27,8 +26,7 @@ const tenants: StoredTenant[] = [
     emailSuffixes: ['@partners.example.com', '@academy.example.com'],
   },
   {
-    enterpriseId: settings.PERSONAL_TENANT_ID,
-    enterpriseName: inLang({ zh: '个人', en: 'Personal' }),
+    ...personalTenant,
     userIds: [lin.userId, chen.userId],
     emailSuffixes: [],
   },

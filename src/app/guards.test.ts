@@ -43,7 +43,8 @@ test.each([
     reports: [],
   },
 ])('$opened', async ({ opened, shown, title, reports }) => {
-  // The screen on which the page started isn't reported.
+  // The screen on which the page started isn't reported, nor when the router comes to it again.
+  await router.push({ path: '/message', force: true })
   expect(reported()).toEqual([])
   await router.push(opened)
   expect(router.currentRoute.value.fullPath).toBe(shown)

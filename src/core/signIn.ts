@@ -114,8 +114,6 @@ export function passSignedIn({ redirectedFrom }: RouteLocation): string | true {
 /** Entry rule of the password sign-in: links from outside may end the session first. */
 export function enterLogin(to: RouteLocation): string | true {
   if (to.query.clear_flag !== '1') return passSignedIn(to)
-  // One that the page's address brings ends as well.
-  getStoredToken()
   clearSession(['moduleActiveId', 'munityId'])
   return true
 }

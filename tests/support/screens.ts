@@ -69,6 +69,8 @@ export const SCREENS_BY_AREA: Record<string, string[]> = {
     '/actionPlan',
     '/actionPlanDetail?planId=action-one-on-one&lessonExtId=lesson-feedback',
     '/feedback?uaaId=request-wangjin',
+    '/feedback?usaId=1',
+    '/feedback?formId=1&planWorkshopId=2',
     '/skillAssessmentDetail?shortAnswerId=assessment-feedback',
     '/skillAssessmentHistoryDetail?replyId=attempt-3',
     '/toolDetail?toolExtId=tool-one-on-one',

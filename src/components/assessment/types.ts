@@ -18,8 +18,8 @@ export interface Attempt {
   /** `AttemptStatus`; any other: nothing is submitted. */
   shortAnswerStatus?: number
   shortAnswerCert?: Verdict | null
-  /** In the order of the questions. */
-  shortAnswer?: Review[] | null
+  /** By the places of the questions; null where one has none. */
+  shortAnswer?: (Review | null)[] | null
 }
 
 export const AttemptStatus = { Submitted: 1, Assessed: 2 } as const

@@ -3,7 +3,7 @@
 import { computed, nextTick, ref, watch, type Ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
 import { showFailure } from '@/core/service/results'
-import { unsentAnswers, type AnswerForm } from '@/core/session/unsent'
+import { unsentAnswers, type AnswerForm, type FollowQuestions } from '@/core/session/unsent'
 import { tellSaved } from './answers'
 import { canGoOn, savedState } from './grading'
 import { SubmitState, type AnswerState } from './types'
@@ -19,6 +19,8 @@ interface TaskAnswerOptions<Answer, Form> {
   getTask: () => { isCheck: number; userData?: AnswerState | null }
   getSavedForm: () => Form
   textOf: (answer: Answer) => string
+  /** For tasks whose questions are known by their words. */
+  follow?: FollowQuestions
   /** Gets the task as the service has it after a save. */
   reload: () => Promise<void>
   /** What to say of a saved draft, where the task has words of its own. */
@@ -28,19 +30,32 @@ interface TaskAnswerOptions<Answer, Form> {
 export function useTaskAnswer<Answer, Form extends TaskForm<Answer>>(
   options: TaskAnswerOptions<Answer, Form>,
 ) {
-  const { name, getTask, getSavedForm, textOf, reload, savedText } = options
+  const { name, getTask, getSavedForm, textOf, follow, reload, savedText } = options
 
-  const state = ref<AnswerState>({})
-  watch(getTask, ({ userData }) => (state.value = userData ?? {}), { immediate: true })
+  const state = ref<AnswerState>(getTask().userData ?? {})
   const isSubmitted = computed(() => state.value.isTemp === SubmitState.Submitted)
   const isOpen = computed(() => canGoOn(state.value, getTask().isCheck))
 
   const saved = getSavedForm()
-  const unsent = unsentAnswers<Answer, Form>(name, saved, textOf)
+  const unsent = unsentAnswers<Answer, Form>(name, saved, textOf, follow)
   const form = ref(isSubmitted.value ? saved : { ...unsent.addTo(saved), isEdit: saved.isEdit }) as Ref<Form>
   const isLocked = computed(() => isSubmitted.value && !form.value.isEdit)
 
   const edit = () => (form.value = { ...unsent.addTo(form.value), isEdit: true })
+
+  /** Without the way in which it is shown. */
+  const contentOf = (shown: Form) => JSON.stringify({ ...shown, isEdit: false })
+  let known = contentOf(saved)
+  watch(getTask, ({ userData }) => {
+    state.value = userData ?? {}
+    const hasUnsent = !isLocked.value && contentOf(form.value) !== known
+    const newest = getSavedForm()
+    known = contentOf(newest)
+    if (hasUnsent) return
+    // Others may have changed it meanwhile: graders, or the learner on another phone.
+    form.value = { ...newest, isEdit: form.value.isEdit }
+    unsent.settle(form.value)
+  })
   watch(
     isOpen,
     (mayChange) => {

@@ -55,9 +55,21 @@ export function screenAddress(): string {
 
 let takeStep: (event: PopStateEvent) => boolean = () => false
 
+/** Says of the browser's new entry, which a link in a text has made, that it comes after the last one. */
+function numberEntry(): PopStateEvent {
+  const { state: last, location: back } = appRouter().options.history
+  const state = { back, current: location.hash.slice(1), forward: null, position: Number(last.position) + 1 }
+  history.replaceState(state, '')
+  return new PopStateEvent('popstate', { state })
+}
+
 // Listeners of the window hear in the order in which they came, and this module is there before the router.
 window.addEventListener('popstate', (event) => {
-  if (takeStep(event)) event.stopImmediatePropagation()
+  const isTaken = takeStep(event)
+  // The router would give it the number of the entry before, and the way back would lead past that.
+  const isUnknown = !isTaken && !event.state && !!window.vm && location.hash.startsWith('#/')
+  if (isTaken || isUnknown) event.stopImmediatePropagation()
+  if (isUnknown) window.dispatchEvent(numberEntry())
 })
 
 /** Hears of every step back or forward before the router does, and keeps it from the router by "true". */

@@ -4,13 +4,17 @@ export const isThere = <Value>(value: Value): value is NonNullable<Value> =>
 
 /**
  * A record without the nulls in it, however deep: what the service doesn't have is absent then, as the record's
- * type says. For what is only shown, not for what goes back to the service as it came.
+ * type says. For what is only shown, not for what goes back to the service as it came. The parts named in `whole`
+ * stay as they came: lists that go together by their places.
  */
-export function dropNulls<Value>(value: Value): Value {
+export function dropNulls<Value>(value: Value, whole: string[] = []): Value {
   if (typeof value !== 'object' || value === null) return value
-  if (Array.isArray(value)) return value.filter((row) => row !== null).map(dropNulls) as Value
+  const drop = <Part>(part: Part) => dropNulls(part, whole)
+  if (Array.isArray(value)) return value.filter((row) => row !== null).map(drop) as Value
   const parts = Object.entries(value).filter(([, part]) => part !== null)
-  return Object.fromEntries(parts.map(([name, part]) => [name, dropNulls(part)])) as Value
+  return Object.fromEntries(
+    parts.map(([name, part]) => [name, whole.includes(name) ? part : drop(part)]),
+  ) as Value
 }
 
 /** A reply whose list is either there or left out, but never null. */

@@ -98,6 +98,11 @@ export interface AnswerForm<Answer> {
 }
 
 type Texts = Record<string, string>
+/** Gives each answer its question where these have changed. */
+export type FollowQuestions = <Answer>(
+  answers: Record<string, Answer>,
+  questions: string[],
+) => Record<string, Answer>
 
 /**
  * The same for answers to questions, which may change one by one: each is kept as long as its question is there and
@@ -107,6 +112,7 @@ export function unsentAnswers<Answer, Form extends AnswerForm<Answer>>(
   name: string,
   saved: Form,
   textOf: (answer: Answer) => string,
+  follow: FollowQuestions = (answers) => answers,
 ) {
   const store = keptStore<Texts, Form>(name)
   const textsOf = ({ answers }: Form): Texts =>
@@ -118,10 +124,12 @@ export function unsentAnswers<Answer, Form extends AnswerForm<Answer>>(
     addTo(form: Form): Form {
       const kept = store.read()
       if (!kept) return form
-      const isAsBefore = (question: string) => kept.base[question] === texts[question]
+      const questions = Object.keys(texts)
+      const base = follow(kept.base, questions)
+      const written = follow(kept.value.answers, questions)
       const answers = Object.entries(form.answers).map(([question, answer]) => [
         question,
-        isAsBefore(question) ? (kept.value.answers[question] ?? answer) : answer,
+        base[question] === texts[question] ? (written[question] ?? answer) : answer,
       ])
       const isSameTask = JSON.stringify(kept.base) === JSON.stringify(texts)
       return { ...form, ...(isSameTask && kept.value), answers: Object.fromEntries(answers) }

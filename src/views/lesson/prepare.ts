@@ -71,7 +71,8 @@ const known = <T extends object>(record: T | undefined) =>
   record && Object.keys(record).length ? record : undefined
 
 export function prepareLesson(record: LessonReply): LessonDetail {
-  const reply = dropNulls(record)
+  // The reviews of an assessment and the cells of a table go by their places.
+  const reply = dropNulls(record, ['shortAnswer', 'froms'])
   const { topic, lastLesson, nextLesson, planExtension } = reply.extension ?? {}
   const sections = (reply.content?.sections ?? []).map((section) => ({
     ...section,

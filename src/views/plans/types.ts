@@ -62,7 +62,7 @@ export interface SelfPlan extends SelfPlanDetail {
   isJoin?: number
   /** Where those who learn with it talk; empty when there is no such place. */
   munityId?: string
-  /** There is one, unless the plan is empty. */
+  /** There is one, if only an empty one. */
   planPaths?: (PlanPath | null)[] | null
 }
 

@@ -1,10 +1,12 @@
 import { onMounted, ref } from 'vue'
-import { useRouter } from 'vue-router'
+import { useRoute, useRouter } from 'vue-router'
 import { isOwnAddress, isWebAddress } from '@/core/navigation/addresses'
+import { returnTo } from '@/core/links/links'
 import * as paths from '@/core/navigation/paths'
 import { showLoading, toast } from '@/core/page/feedback'
 import { showFailure } from '@/core/service/results'
 import { dropTicket } from '@/core/session/outsideSession'
+import { getStoredToken } from '@/core/session/session'
 import { completeSignIn } from '@/core/signIn'
 import { decodeSafely, parseQueryString } from '@/core/texts/query'
 import { t } from '@/i18n'
@@ -38,8 +40,8 @@ interface Landing<Reply> {
   pick?: (reply: Reply) => UserRecord | null | undefined
   /** Reports the sign-in. */
   statement?: boolean
-  /** Where to go with a session; by default `redirect` or Today. */
-  leave?: (reply: Reply) => unknown
+  /** Where to go with a session; by default `redirect` or Today. There is no reply when the page has loaded again. */
+  leave?: (reply?: Reply) => unknown
   /** What to say when the exchange fails, and where the user can sign in then. */
   onFail?: { text?: string; path?: string }
 }
@@ -51,9 +53,13 @@ interface Landing<Reply> {
 export function useLanding<Reply>(landing: Landing<Reply>) {
   const router = useRouter()
   const isStopped = ref(false)
+  const { redirect } = useRoute().query
   if (landing.client) storage.set('client', landing.client)
 
   async function enter() {
+    // Loaded again before the next screen came: no code or token counts twice.
+    const hasLanded = history.state?.hasLanded && getStoredToken()
+    if (hasLanded) return landing.leave ? landing.leave() : returnTo(redirect?.toString())
     const query = pageQuery()
     const missing = Object.entries(landing.required ?? {}).find(([key]) => !query[key])
     if (missing) return toast(missing[1])
@@ -62,13 +68,15 @@ export function useLanding<Reply>(landing: Landing<Reply>) {
     try {
       const reply = await landing.exchange()
       if (reply === undefined) return
-      await completeSignIn(reply && (landing.pick ? landing.pick(reply) : (reply as UserRecord)), {
+      const signIn = completeSignIn(reply && (landing.pick ? landing.pick(reply) : (reply as UserRecord)), {
         statement: landing.statement ? 'logged-in' : undefined,
         leave(goOn) {
           dropTicket()
           return reply && landing.leave ? landing.leave(reply) : goOn()
         },
       })
+      history.replaceState({ ...history.state, hasLanded: true }, '')
+      await signIn
     } catch (error) {
       if (error instanceof EntryStopped) {
         isStopped.value = true

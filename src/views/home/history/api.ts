@@ -1,3 +1,4 @@
+import { dropNulls } from '@/core/service/nulls'
 import { xapiGet } from '@/core/service/xapi'
 
 export interface LearnHistoryEntry {
@@ -11,14 +12,14 @@ export interface LearnHistoryEntry {
 
 interface LearnHistoryDay {
   date: string | number
-  items?: LearnHistoryEntry[] | null
+  items?: LearnHistoryEntry[]
 }
 
 export interface LearnHistoryPage {
-  items: LearnHistoryDay[] | null
+  items: LearnHistoryDay[]
   isNext: boolean
   page: number
 }
 
-export const learnHistory = (query: { userId?: string; page: number }) =>
-  xapiGet<LearnHistoryPage>('/v1/front/learnHistory', query)
+export const learnHistory = async (query: { userId?: string; page: number }) =>
+  dropNulls(await xapiGet<LearnHistoryPage>('/v1/front/learnHistory', query))

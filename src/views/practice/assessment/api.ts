@@ -1,4 +1,4 @@
-import type { Assessment, Review, Verdict } from '@/components/assessment/types'
+import type { Assessment, Attempt, Verdict } from '@/components/assessment/types'
 import { httpGet } from '@/core/service/http'
 
 const LEARNING = '/v2/user/learning'
@@ -18,7 +18,7 @@ export interface AssessedAttempt {
   reply?: { replyId?: string }
   shortAnswerInfo?: { title?: string; caseBrief?: string }
   shortAnswerCert?: Verdict
-  shortAnswer?: Review[]
+  shortAnswer?: Attempt['shortAnswer']
 }
 
 export const getSortAnswerCertDetail = (replyId: string) =>

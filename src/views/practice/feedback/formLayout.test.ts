@@ -33,3 +33,9 @@ test('the first step shows texts only, some as titles', () => {
     { label: '做法', text: '六个人' },
   ])
 })
+
+test('what is missing leaves the others in their places', () => {
+  const table = { title: [null, '做法'], form: [null, [null, text('数到五')]] }
+  expect(introLines(table)).toEqual([{ label: '做法', text: '数到五' }])
+  expect(subitemCards({ title: '', sort: 2, table }, 2).map(draw)).toEqual(['|>|做法>数到五'])
+})

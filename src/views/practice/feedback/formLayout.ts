@@ -1,4 +1,5 @@
 // How the cells of a form are laid out for whoever gives feedback on it.
+import { isThere } from '@/core/service/nulls'
 import { showTime } from '@/core/texts/dates'
 import type { FormCell, FormSubitem, FormTable } from './types'
 
@@ -20,21 +21,31 @@ const TITLE = 1
 const HAS_PAIR = 1
 const PAIR = 2
 
+const EMPTY: FormCell = { type: '', content: '' }
+
+/** The columns and rows of a table. A cell stands under the title in its place, also where others are missing. */
+const readTable = (table: FormTable | null | undefined) => ({
+  title: (table?.title ?? []).map((title) => title ?? ''),
+  form: (table?.form ?? []).filter(isThere).map((row) => row.map((cell) => cell ?? EMPTY)),
+})
+
 /** The rows of the first step. */
-export const introLines = ({ title = [], form }: FormTable): Line[] =>
-  form.flatMap((row) =>
+export function introLines(table: FormTable | null | undefined): Line[] {
+  const { title, form } = readTable(table)
+  return form.flatMap((row) =>
     row.flatMap(({ type, sort, content }, i) => {
       if (type !== 'text') return []
       return sort === TITLE ? { text: content, isTitle: true } : { label: title[i], text: content }
     }),
   )
+}
 
 const showCell = ({ type, content }: FormCell) =>
   (type === 'date' && showTime(content, 'YYYY/MM/DD HH:mm')) || content
 
 /** A subitem of the second or third step: a card for each row. */
 export function subitemCards({ sort, table }: FormSubitem, step: 2 | 3): FormCard[] {
-  const { title = [], form } = table
+  const { title, form } = readTable(table)
   const isAlone = form.length === 1
   return form.map((row, index) => {
     const place = `${index + 1}/${form.length}`

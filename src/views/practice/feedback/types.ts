@@ -33,28 +33,30 @@ export interface FormReview extends ReviewInvitation {
   title: string
   intro?: string
   deadLine: string
-  content: { items: FormStep[] }
+  content?: { items?: (FormStep | null)[] | null } | null
 }
+
+// What is missing in a form is null: the others keep their places.
 
 /** The first step has a table, the others have subitems. */
 interface FormStep {
   title: string
   intro?: string
-  table?: FormTable
-  subitems?: FormSubitem[]
+  table?: FormTable | null
+  subitems?: (FormSubitem | null)[] | null
 }
 
 export interface FormSubitem {
   title: string
   /** 1: the last two cells stand side by side. */
   sort: number
-  table: FormTable
+  table?: FormTable | null
 }
 
 export interface FormTable {
   /** Of the columns */
-  title?: string[]
-  form: FormCell[][]
+  title?: (string | null)[] | null
+  form?: ((FormCell | null)[] | null)[] | null
 }
 
 export interface FormCell {

@@ -19,6 +19,22 @@ export function questionsOf({ questions }: Pick<ToolTask, 'questions'>) {
   })
 }
 
+/**
+ * Answers by the keys that their questions have now. Where no question has an answer's wording any more, its place
+ * decides: the question was reworded.
+ */
+export function followWording<Answer>(
+  answers: Record<string, Answer>,
+  keys: string[],
+): Record<string, Answer> {
+  const earlier = Object.keys(answers)
+  const keyNow = (key: string, place: number) => {
+    const inPlace = keys[place]
+    return keys.includes(key) || !inPlace || earlier.includes(inPlace) ? key : inPlace
+  }
+  return Object.fromEntries(earlier.map((key, i) => [keyNow(key, i), answers[key]!]))
+}
+
 /** Which buttons there are. An answer that was submitted is never a draft again. */
 export function buttonsOf(state: AnswerState, isCheck: number, isEdit: boolean): Buttons {
   const isSubmitted = state.isTemp === SubmitState.Submitted

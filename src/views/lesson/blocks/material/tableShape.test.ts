@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import { shapeTable } from './tableShape'
 
-const table = (...rows: string[][]) => ({
-  froms: rows.map((cells) => ({ content: cells.map((content) => ({ content })) })),
+const table = (...rows: (string | null)[][]) => ({
+  froms: rows.map((cells) => ({ content: cells.map((content) => (content === null ? null : { content })) })),
 })
-const drawn = (...rows: string[][]) =>
+const drawn = (...rows: (string | null)[][]) =>
   shapeTable(table(...rows)).map(({ isHeading, cells }) => `${isHeading ? '# ' : ''}${cells.join('|')}`)
 
 test.each([
@@ -12,7 +12,7 @@ test.each([
     'empty cells keep their place',
     [
       ['a', 'b'],
-      ['', 'c'],
+      [null, 'c'],
     ],
     ['# a|b', '|c'],
   ],

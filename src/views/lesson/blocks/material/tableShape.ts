@@ -7,7 +7,7 @@ interface TableRow {
 
 /** The rows and cells of a table that are drawn. */
 export function shapeTable({ froms = [] }: TableRecord): TableRow[] {
-  const rows = froms.map(({ content }) => (content ?? []).map((cell) => cell.content?.trim() ?? ''))
+  const rows = froms.map((row) => (row?.content ?? []).map((cell) => cell?.content?.trim() ?? ''))
   const hasFirstColumn = rows.some(([first]) => first)
   const hasHeading = !!rows[0]?.some(Boolean)
   return rows

@@ -2,8 +2,8 @@ import type { LessonItem } from '@/components/lesson/types'
 import type { PictureRecord } from '../pictures/types'
 
 export interface TableRecord {
-  /** The rows; their cells hold markup. */
-  froms?: { content?: { content?: string }[] }[]
+  /** The rows; their cells hold markup. What is missing is null: the others keep their places. */
+  froms?: ({ content?: ({ content?: string | null } | null)[] | null } | null)[]
   /** Markup */
   heading?: string
   /** Added here: the reader hasn't touched the table yet. */

@@ -11,12 +11,10 @@ interface PlanHistory {
 
 /** The loaded actions, and behind them those made here of which the service doesn't know yet. */
 export function mergeHistory(
-  reply: Partial<PageResult<AbilityAction>> | AbilityAction[] | null,
+  reply: Partial<PageResult<AbilityAction>> | AbilityAction[],
   held: AbilityAction[],
 ): PlanHistory {
-  const { items, count }: Partial<PageResult<AbilityAction>> = Array.isArray(reply)
-    ? { items: reply }
-    : (reply ?? {})
+  const { items, count }: Partial<PageResult<AbilityAction>> = Array.isArray(reply) ? { items: reply } : reply
   const rows = items ?? []
   const ids = new Set(rows.map(({ userLessonActionId }) => userLessonActionId))
   const own = held.filter(({ userLessonActionId: id }) => !id || !ids.has(id))
@@ -25,7 +23,8 @@ export function mergeHistory(
 
 export function usePlanHistory(query: { topicExtId: string; lessonExtId?: string; oneId: string }) {
   const history: Section<PlanHistory> = useSection(
-    () => abilityActionList({ ...query, page: 1, limit: 99 }),
+    // No list is an empty one: what was made here stays.
+    async () => (await abilityActionList({ ...query, page: 1, limit: 99 })) ?? [],
     (reply) => mergeHistory(reply, history.content.rows),
     { rows: [], count: 0 } as PlanHistory,
   )

@@ -27,5 +27,5 @@ test('plans made here stay behind the loaded ones until the service knows them',
   const merged = { rows: [plan('old'), plan('new'), plan()], count: 3 }
   expect(mergeHistory([plan('old')], held)).toEqual(merged)
   expect(mergeHistory({ items: [plan('old')], count: 1 }, held)).toEqual(merged)
-  expect(mergeHistory(null, [])).toEqual({ rows: [], count: 0 })
+  expect(mergeHistory([], held)).toEqual({ rows: held, count: 3 })
 })

@@ -1,0 +1,26 @@
+// Who is here now: people register and leave while the service runs, so nobody keeps a list of them.
+import { personalTenant, registered, type Colleague, type Person } from './data/people'
+import type { SampleService } from './service'
+
+/** Whoever can be met, invited and ranked. */
+export const everyoneIn = ({ data }: SampleService): Colleague[] => [...data.people, ...data.classmates]
+
+/** Also those whom only records name: the many learners of a large plan, and who has left. */
+export const knownIn = (service: SampleService): (Colleague & Partial<Person>)[] => [
+  ...everyoneIn(service),
+  ...service.data.crowd,
+]
+
+/** Whom a record names. */
+export const personOf = (service: SampleService, id: string) =>
+  knownIn(service).find(({ userId }) => userId === id)!
+
+/** Takes somebody in who has proven a contact. */
+export function register({ data }: SampleService, contact: { phone: string } | { email: string }): Person {
+  const person = registered(contact)
+  data.people.push(person)
+  data.tenants
+    .find(({ enterpriseId }) => enterpriseId === personalTenant.enterpriseId)!
+    .userIds.push(person.userId)
+  return person
+}
