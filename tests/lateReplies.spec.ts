@@ -34,21 +34,21 @@ test('a report that others hand in or grade while the phone sleeps can’t be ov
 
   const report = {
     ...service.data.caseReports[0]!,
-    ...{ uoId: 'report-new', themeId: 'team-one-on-ones', taskContent: '<p>同事写的报告</p>' },
-    ...{ isTemp: 2, checkStatus: 1, reason: '' },
+    ...{ uoId: 'report-new', themeId: 'team-one-on-ones', taskContent: '<p>同事写的草稿</p>' },
+    ...{ isTemp: 1, checkStatus: 0, reason: '' },
   }
   service.data.caseReports.push(report)
   await wake()
-  await expect(page.getByText('同事写的报告')).toBeVisible()
-  await page.getByRole('button', { name: '编辑' }).click()
+  await expect(text).toHaveText('同事写的草稿')
+
   await text.fill('我再补充一句')
-  report.taskContent = '<p>同事又改了一次</p>'
+  Object.assign(report, { taskContent: '<p>同事交的报告</p>', isTemp: 2, checkStatus: 1 })
   await wake()
-  await expect.poll(() => service.requestsTo('/v2/operation/seminar/oneCaseUserDetail')).toHaveLength(3)
+  await expect(page.getByText('待批改')).toBeVisible()
   await expect(text).toHaveText('我再补充一句')
 
   report.checkStatus = 3
   await wake()
-  await expect(page.getByText('同事又改了一次')).toBeVisible()
+  await expect(page.getByText('同事交的报告')).toBeVisible()
   await expect(page.getByRole('button', { name: /^(编辑|提交)$/ })).toHaveCount(0)
 })
