@@ -1,5 +1,5 @@
 import { toValue, type MaybeRefOrGetter, type Ref } from 'vue'
-import { useUnsent } from '@/composables/useUnsent'
+import { useUnsent } from './useUnsent'
 
 /**
  * For a form of several fields, of which nothing outlives its closing: what its writer has changed in it when the app
