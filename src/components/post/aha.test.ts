@@ -46,7 +46,8 @@ test('who has left the screen is asked nothing; an Aha that needs no question go
   vi.mocked(ahaPreCheck).mockResolvedValue({ ...allowance, total: 2147483647 })
   vi.mocked(saveAhaPro).mockRejectedValue({ code: 10063, data: { ahaAppend: 5 } })
   expect(await giveAha(post, viewer)).toBe(true)
-  expect([askConfirm, tell].flatMap(({ mock }) => mock.calls)).toEqual([])
+  expect(askConfirm).not.toHaveBeenCalled()
+  expect(tell).not.toHaveBeenCalled()
 })
 
 test('without Aha left it says so, and never a number below 0', async () => {

@@ -40,8 +40,8 @@ async function checkAllowance(isHere: () => boolean): Promise<AhaAllowance | nul
 
 /**
  * Gives a post the viewer's Aha, with the questions and notices of the monthly allowance. Resolves with
- * true once it is given: feeds then show it, what else the screen updates is its own. Who leaves the screen before
- * the question comes isn't asked any more, and the Aha stays with them.
+ * true once it is given: feeds then show it, what else the screen updates is its own. Who has left the screen isn't
+ * asked any more, and gives none.
  */
 export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<boolean> {
   if (isOwnPost(post, viewer)) {

@@ -8,7 +8,7 @@ import { languageOf } from './language'
 /** What the learner is writing into an item. */
 export interface Writing {
   text: object
-  /** What the service has of it; unknown until the item is drawn. */
+  /** What the service has of it; unknown until the item is drawn */
   getSaved?: () => object
 }
 

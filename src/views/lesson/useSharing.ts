@@ -70,8 +70,8 @@ export function useSharing(getLesson: () => LessonRecord) {
     const isHere = onThisScreen()
     try {
       if (shellHost()) await payment
-      // Browsers copy only right after the tap: the text goes in once the point is spent. The shells' sheet comes up
-      // nowhere else; the next invitation costs nothing.
+      // Browsers copy only right after the tap: the text goes in once the point is spent. A shell's sheet
+      // would come up over another screen by now; the next invitation costs nothing.
       const way = isHere() && (await share(invitation(shared(), state.value, payment)))
       if (way) recordShare(countedLesson(shared()))
       if (way === 'copy') reportCopy()
