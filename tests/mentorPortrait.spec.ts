@@ -88,8 +88,14 @@ test('a choice of mentors that does not load leaves the learner free to write', 
   app.expectError(/Failed to (load|fetch)/)
   await page.route('**/ChangeMentorDialog*', (route) => route.abort())
   await app.open('/aiMentor', { signedInAs: lin })
+  await page.getByRole('textbox').fill('下属总是拖延')
+  // A release may have taken it away: the page loads anew, once, with what is written.
+  const reload = page.waitForEvent('load')
   await greeting(page).click()
-  await expect(page.getByText('操作失败')).toBeVisible()
+  await reload
+  await expect(page.getByRole('textbox')).toHaveValue('下属总是拖延')
+  await greeting(page).click()
+  await expect(page.getByText('无法连接')).toBeVisible()
   await expect(page.getByRole('textbox')).toBeEnabled()
   await page.unroute('**/ChangeMentorDialog*')
   await greeting(page).click()
