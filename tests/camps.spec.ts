@@ -132,6 +132,28 @@ test('a registration is taken back while the camp takes people in', async ({ app
   await expect(page.getByRole('tab', { name: '高效对话营' })).toBeHidden()
 })
 
+test('a registration that is taken back late loads no page anew that the learner has opened since', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/activity?activityId=camp-dialogue', { signedInAs: lin })
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
+  const answer = service.hold('/v2/operation/community/cancelCommunity')
+  await page.getByRole('button', { name: '更多', exact: true }).last().click()
+  await page.getByRole('button', { name: '取消报名' }).click()
+  await page.getByRole('button', { name: '招募' }).click()
+  await expect(page).toHaveURL(/campLiveSignUp/)
+  let reloads = 0
+  page.on('load', () => reloads++)
+  const list = page.waitForResponse(/joinActivity/)
+  await page.goBack()
+  await list
+  answer()
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(/新任经理特训营/)
+  expect(reloads).toBe(0)
+})
+
 test('the path follows what the learner does', async ({ app, page, service }) => {
   await app.open('/activity?activityId=camp-managers', { signedInAs: lin })
   const week = (name: string) => page.getByRole('listitem').filter({ hasText: name }).first()

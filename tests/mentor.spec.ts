@@ -191,6 +191,9 @@ test('the greeting follows the day whenever the page is shown', async ({ app, pa
   await page.clock.setSystemTime('2026-03-08T15:00:00')
   await page.goBack()
   await expect(page.getByText('下午好')).toBeVisible()
+  await page.clock.setSystemTime('2026-03-08T19:00:00')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByText('晚上好')).toBeVisible()
 })
 
 test('nothing takes an answer away while it is typed, nor the reader from another', async ({

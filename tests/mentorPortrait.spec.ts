@@ -88,10 +88,12 @@ test('a choice of mentors that does not load leaves the learner free to write', 
   app.expectError(/Failed to (load|fetch)/)
   await page.route('**/ChangeMentorDialog*', (route) => route.abort())
   await app.open('/aiMentor', { signedInAs: lin })
-  // A first failure loads the page anew, a second one soon after doesn't.
-  const loaded = page.waitForEvent('load')
+  await page.getByRole('textbox').fill('下属总是拖延')
+  // A release may have taken it away: the page loads anew, once, with what is written.
+  const reload = page.waitForEvent('load')
   await greeting(page).click()
-  await loaded
+  await reload
+  await expect(page.getByRole('textbox')).toHaveValue('下属总是拖延')
   await greeting(page).click()
   await expect(page.getByText('无法连接')).toBeVisible()
   await expect(page.getByRole('textbox')).toBeEnabled()

@@ -105,7 +105,8 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
     if (isRefused(state, 'changeConversation')) return
     const { fullPath, query } = route
     if (query.startReview === '1') return handleOnStartReview()
-    const { conversationId, turnId = '' } = query
+    // A text that was kept brings its conversation along.
+    const { conversationId = state.conversationId, turnId = '' } = query
     if (typeof conversationId !== 'string' || typeof turnId !== 'string' || !conversationId) return
     const isSame = conversationId === state.conversationId
     if (isSame && state.conversationDetailReady && !turnId) return

@@ -2,6 +2,7 @@ import { reactive, ref, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { useSection } from '@/composables/useSection'
 import * as paths from '@/core/navigation/paths'
+import { onThisScreen } from '@/core/navigation/presence'
 import { storage } from '@/platform/storage'
 import { getPlanBase } from '../api'
 import type { CampRecord, PlanBase } from '../types'
@@ -16,16 +17,23 @@ export function useCampPlan(camp: CampRecord) {
   const router = useRouter()
   const planPathId = ref<string>()
 
+  /** Of the newest request */
+  let isHere = onThisScreen()
   const base = useSection<PlanBase, PlanBase | undefined>(
-    async () => (camp.plan ? getPlanBase(camp) : null),
+    async () => {
+      isHere = onThisScreen()
+      return camp.plan ? getPlanBase(camp) : null
+    },
     (plan) => plan,
     undefined,
   )
   watch(
     () => base.content,
     (plan) => {
-      if (plan?.signedUp === NOT_SIGNED_UP)
-        return void router.replace({ path: paths.SignUp, query: { activityId: camp.activityId } })
+      if (plan?.signedUp === NOT_SIGNED_UP) {
+        if (isHere()) void router.replace({ path: paths.SignUp, query: { activityId: camp.activityId } })
+        return
+      }
       // A notice names the path of what it is about.
       const asked = route.query.planPathId?.toString()
       if (plan) planPathId.value ??= pathToOpen(plan, { asked, last: storage.get('planPathId') })
