@@ -1,4 +1,5 @@
-import { onScopeDispose } from 'vue'
+import { onScopeDispose, shallowRef, watch } from 'vue'
+import { onThisScreen } from '@/core/navigation/presence'
 import { trackWriting } from '@/core/session/unsent'
 
 /**
@@ -10,7 +11,14 @@ import { trackWriting } from '@/core/session/unsent'
  *   text.value = unsent.take() ?? ''
  */
 export function useUnsent<Writing>(getName: () => string, getWriting: () => Writing | undefined) {
-  const { take, stop } = trackWriting(getName, getWriting)
+  /** Since it was kept: is the screen still there that was to be left? */
+  const isHere = shallowRef<() => boolean>()
+  const { take, forget, stop } = trackWriting(getName, getWriting, () => (isHere.value = onThisScreen()))
   onScopeDispose(stop)
+  // The page has stayed after all: what is sent or given up now doesn't come back.
+  watch(
+    () => !!isHere.value && getWriting() === undefined,
+    (isGone) => isGone && isHere.value?.() && forget(),
+  )
   return { take }
 }

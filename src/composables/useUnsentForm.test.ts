@@ -1,4 +1,4 @@
-import { effectScope, ref } from 'vue'
+import { effectScope, nextTick, ref } from 'vue'
 import { expect, test } from 'vitest'
 import { keepWritings } from '@/core/session/unsent'
 import { useUnsentForm } from './useUnsentForm'
@@ -31,4 +31,14 @@ test('only what is changed in an open form comes back, once, for the same thing'
 
   third.lose()
   expect(openForm('team', { title: 'Renamed', intro: '' }).form.value.title).toBe('Renamed')
+})
+
+test('what is given up on a page that stayed after all doesn’t come back', async () => {
+  const written = openForm('case', { title: '', intro: '' })
+  written.form.value.title = 'Handover'
+  keepWritings()
+  await nextTick()
+  written.isOpen.value = false
+  await nextTick()
+  expect(openForm('case', { title: '', intro: '' }).form.value.title).toBe('')
 })

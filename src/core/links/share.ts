@@ -1,6 +1,7 @@
 // Sharing, the way of each host: the share sheet of the native shells, a card in Feishu, else a copied link.
 // A screen tells `share` what is its own: its address, its words and pictures, its card.
 import * as paths from '@/core/navigation/paths'
+import { onThisScreen } from '@/core/navigation/presence'
 import { showLoading, toast } from '@/core/page/feedback'
 import { httpGet, httpPost } from '@/core/service/http'
 import type { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
@@ -198,6 +199,7 @@ export type FeishuCard = { type: FeishuCardType } & Record<string, unknown>
 
 /** Lets the user send a card about something into Feishu chats. */
 export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
+  const isHere = onThisScreen()
   const closeLoading = showLoading('加载中...')
   const tellFailure = (error?: unknown) => {
     closeLoading()
@@ -208,6 +210,7 @@ export async function shareCardToFeishu(card: FeishuCard): Promise<void> {
       `/v2/user/learning/shareCardData?type=${card.type}`,
       card,
     )
+    if (!isHere()) return
     if (!window.tt) return tellFailure()
     window.tt.sendMessageCard({
       shouldChooseChat: true,

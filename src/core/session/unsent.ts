@@ -59,12 +59,18 @@ beforeReload(keepWritings)
  * A text that lasts as long as its field, unless the app itself leads away from it. `getName` says what is written
  * and for what; `getWriting` gives what `keepWritings` keeps, or nothing. Components call `useUnsent`.
  */
-export function trackWriting<Writing>(getName: () => string, getWriting: () => Writing | undefined) {
+export function trackWriting<Writing>(
+  getName: () => string,
+  getWriting: () => Writing | undefined,
+  whenKept: () => void = () => {},
+) {
   const writer = currentWriter()
   const store = () => keptStore<null, Writing>(getName(), writer)
   function keep() {
     const value = getWriting()
-    if (value !== undefined) store().keep({ base: null, value })
+    if (value === undefined) return
+    store().keep({ base: null, value })
+    whenKept()
   }
   writings.add(keep)
   return {
@@ -74,6 +80,7 @@ export function trackWriting<Writing>(getName: () => string, getWriting: () => W
       if (kept) store().forget()
       return kept?.value
     },
+    forget: () => store().forget(),
     stop: () => void writings.delete(keep),
   }
 }
