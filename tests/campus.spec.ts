@@ -171,3 +171,33 @@ test('a sign-out before the community has answered stays one', async ({ app, pag
   await expect(page).toHaveURL(/#\/login/)
   expect(await app.stored('token')).toBeNull()
 })
+
+test('a post waits for its campus; where there is none, the text stays', async ({ app, page, service }) => {
+  const POST = '/v2/operation/communityFuture/addDynamic'
+  const SEARCH = '/v2/operation/communityFuture/campMunityByEnUser'
+  const sheet = page.getByRole('dialog')
+  const text = sheet.getByRole('textbox')
+  const post = sheet.getByRole('button', { name: '发布' })
+  async function write() {
+    await page.getByRole('button', { name: '发布' }).click()
+    await sheet.getByRole('button', { name: '发言' }).click()
+    await text.fill('第一次一对一，我只提问')
+    await post.click()
+  }
+
+  const release = service.hold(SEARCH)
+  await app.open('/campus', { signedInAs: lin })
+  await write()
+  await expect(text).toBeDisabled()
+  expect(service.requestsTo(POST)).toEqual([])
+  release()
+  await expect(page.locator('article.post').filter({ hasText: '我只提问' })).toBeVisible()
+  expect(service.requestsTo(POST).map(({ body }) => body)).toMatchObject([{ oneMagId: 'munity-east' }])
+
+  service.reply(SEARCH, { data: [] })
+  await app.open('/campus')
+  await write()
+  await expect(page.getByText('操作失败')).toBeVisible()
+  await expect(text).toHaveValue('第一次一对一，我只提问')
+  expect(service.requestsTo(POST)).toHaveLength(1)
+})

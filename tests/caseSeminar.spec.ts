@@ -49,7 +49,10 @@ test('a group hands in its minutes, then checks in who was there', async ({ app,
   expect(seminar.seminarSummary).toContain(long)
   expect(seminar.seminarSummaryFile?.map(({ fileName }) => fileName![0])).toEqual(['a', 'c', 'd'])
 
+  // A change begins with what others have written meanwhile.
+  seminar.seminarSummary = '<p>同事补充了一句</p>'
   await page.getByRole('button', { name: '修改' }).click()
+  await expect(text).toHaveText('同事补充了一句')
   await text.fill('改了一半')
   service.reply(`${USER_SEMINAR}/oneCaseAttendSave`, { code: 10002, message: '现在不行' })
   await chen.click()
@@ -57,16 +60,16 @@ test('a group hands in its minutes, then checks in who was there', async ({ app,
   await expect(chen).not.toBeChecked()
   await page.clock.pauseAt(Date.now() + 2000)
   const loads = () => service.requestsTo(`${SEMINAR}/oneCaseSeminarDetail`)
-  await expect.poll(loads).toHaveLength(3)
+  await expect.poll(loads).toHaveLength(4)
   await chen.click()
   await expect.poll(() => service.requestsTo(`${USER_SEMINAR}/oneCaseAttendSave`)).toHaveLength(2)
   // The service counts it a moment later.
   await page.clock.runFor(900)
-  expect(loads()).toHaveLength(3)
+  expect(loads()).toHaveLength(4)
   await page.clock.resume()
   await expect(chen).toBeDisabled()
   await expect(chen).toBeChecked()
-  await expect.poll(loads).toHaveLength(4)
+  await expect.poll(loads).toHaveLength(5)
   await expect(text).toHaveText('改了一半')
   const [, checkIn] = service.requestsTo(`${USER_SEMINAR}/oneCaseAttendSave`)
   expect(checkIn!.query).toEqual({

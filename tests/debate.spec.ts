@@ -51,11 +51,17 @@ test('who is called speaks before voting, and finds the answer among the others'
   await sheet.getByRole('button', { name: '切换' }).click()
   await expect(sheet).toContainText('先谈分数')
   await sheet.getByRole('textbox').fill('先说分数，心里踏实。')
+  // The session has ended meanwhile.
+  service.reply(SAVE, { code: 401 })
+  await sheet.getByRole('button', { name: '发布' }).click()
+  await app.signIn()
+  await page.getByRole('button', { name: '先谈分数' }).click()
+  await expect(sheet.getByRole('textbox')).toHaveValue('先说分数，心里踏实。')
   await sheet.getByRole('button', { name: '发布' }).click()
   await expect(sheet).toBeHidden()
   expect(service.requestsTo(VOTE)).toEqual([])
   const theme = { themeId: 'debate-review', themename: '绩效面谈，应该先谈分数还是先谈成长？' }
-  expect(service.requestsTo(SAVE)[0]!.body).toEqual({
+  expect(service.requestsTo(SAVE)[1]!.body).toEqual({
     0: theme,
     comment: '先说分数，心里踏实。',
     sideType: 1,
@@ -68,7 +74,7 @@ test('who is called speaks before voting, and finds the answer among the others'
   await page.getByRole('textbox', { name: '快来分享你的想法' }).fill('补充一句：分数之后，多问少说。')
   await page.getByRole('button', { name: '发言', exact: true }).click()
   await expect(page.locator('article.post').first()).toContainText('补充一句')
-  expect(service.requestsTo(SAVE)[1]!.body).toMatchObject({ themeId: 'debate-review-1', sourceType: '1601' })
+  expect(service.requestsTo(SAVE)[2]!.body).toMatchObject({ themeId: 'debate-review-1', sourceType: '1601' })
   await page.getByRole('tab', { name: '蓝方' }).click()
   await expect(page.locator('article.post')).toHaveCount(3)
   expect(service.requestsTo(`${FUTURE}/themeUgcList`).at(-1)!.query).toEqual({

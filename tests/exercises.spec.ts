@@ -207,7 +207,11 @@ test('written answers are saved whole, and a group when something is written', a
   await expect(editors.first()).toHaveText('和周晓谈周报')
 })
 
-test('what is being written stays while the learner looks at another frame', async ({ app, page }) => {
+test('what is being written outlives a look at another frame, and the session', async ({
+  app,
+  page,
+  service,
+}) => {
   await app.open(WRITING, { signedInAs: lin })
   const frame = (name: string) => page.getByRole('tab', { name })
   const fact = page.getByRole('textbox', { name: '你说了哪个事实？' })
@@ -218,6 +222,11 @@ test('what is being written stays while the learner looks at another frame', asy
   await frame('思考与辩论').tap()
   await reflection.fill('他迟到了三次')
   await frame('写与交').tap()
+  await expect(fact).toHaveValue('周报晚了两天')
+  await expect(editor).toHaveText('和周晓谈周报')
+  service.reply('/v2/user/learning/getLessonMain', { code: 401 })
+  await frame('思考与辩论').tap()
+  await app.signIn()
   await expect(fact).toHaveValue('周报晚了两天')
   await expect(editor).toHaveText('和周晓谈周报')
   await frame('思考与辩论').tap()

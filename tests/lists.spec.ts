@@ -278,3 +278,12 @@ for (const [name, screen] of Object.entries(SCREENS)) {
     await walk(app, service, screen)
   })
 }
+
+test('a short page in a sheet that comes up fetches the next one', async ({ app, page, service }) => {
+  const { path, opener, route } = SCREENS['posts given an Aha']!
+  service.reply(path, { data: { items: [post('第一条')], count: 2 } })
+  service.reply(path, { data: { items: [post('第二条')], count: 2 } })
+  await app.open(route, { signedInAs: lin })
+  await page.getByRole('button', { name: opener }).click()
+  await expect(page.getByText('第二条')).toBeVisible()
+})

@@ -218,11 +218,18 @@ test('nothing takes an answer away while it is typed, nor the reader from anothe
   await expect(page.getByText(ANSWER_START)).toBeInViewport()
 })
 
-test('the answer that a link names keeps its place while cards come in above it', async ({
+test('the answer that a link names keeps its place while messages and cards come in above it', async ({
   app,
   page,
   service,
 }) => {
+  const { turns } = service.data.mentorConversations.find((one) => one.conversationId === 'talk-review')!
+  const older = Array.from({ length: 60 }, (_, i) => ({
+    turnId: `older-${i}`,
+    role: 'user',
+    content: `更早的第 ${i} 句`,
+  }))
+  turns.unshift(...older)
   const release = service.hold('/v2/ai-mentor/lessons')
   await app.open('/aiMentor?conversationId=talk-review&turnId=talk-review-4', { signedInAs: lin })
   // Some browsers do nothing for it.
@@ -233,6 +240,7 @@ test('the answer that a link names keeps its place while cards come in above it'
   const place = await placeOf()
   release()
   await expect(page.getByRole('button', { name: '如何给出建设性反馈' })).toHaveCount(2)
+  await expect(page.getByText('更早的第 0 句')).toBeAttached()
   expect(Math.abs((await placeOf()) - place)).toBeLessThan(1)
 })
 

@@ -27,12 +27,19 @@ export function useNearEnd(
 
   // Scrolling doesn't bubble; the window hears of it on the way down.
   const LISTENING = { capture: true, passive: true }
+  // The end also comes into sight without a scroll: in a sheet that slides up, or when the window grows.
+  const sight = new IntersectionObserver(plan)
   const { isShown } = useKeptView({
     onShow() {
       window.addEventListener('scroll', plan, LISTENING)
+      const end = getEnd()
+      if (end) sight.observe(end)
       plan()
     },
-    onHide: () => window.removeEventListener('scroll', plan, LISTENING),
+    onHide() {
+      window.removeEventListener('scroll', plan, LISTENING)
+      sight.disconnect()
+    },
   })
   return plan
 }

@@ -10,6 +10,7 @@ import { lin } from '../../sample-service/data/people'
 import { createSampleService } from '../../sample-service/index'
 import { printFeed } from './feed'
 import { printLesson } from './lesson'
+import { printLongLists } from './longLists'
 import { measureLoad, middleOf, newPhone, openBrowser, SLOWDOWN, type LoadCost } from './measure'
 import { printMentor } from './mentor'
 import { printVideo } from './video'
@@ -72,6 +73,7 @@ printStart(
 )
 await printLesson(browser, service, session)
 await printFeed(browser, session)
+await printLongLists(browser, service, session)
 await printMentor(browser, service, session)
 await printVideo(browser, service, session)
 await printWalk(browser, service, session)

@@ -1,8 +1,9 @@
 // What can be done with a topic or a debate as a whole.
 import { tellChange } from '@/composables/useChange'
+import { onThisScreen } from '@/core/navigation/presence'
 import { backOrToday } from '@/core/navigation/router'
 import type { Question } from '@/core/page/dialogs'
-import { askConfirm, tell } from '@/core/page/feedback'
+import { askConfirm, tell, toast } from '@/core/page/feedback'
 import { ResultCode, resultCode, showFailure } from '@/core/service/results'
 import { t, type CatalogKey } from '@/i18n'
 import { delTheme } from './api'
@@ -53,13 +54,14 @@ export interface DeletionTexts extends Pick<Question, 'messageAlign'> {
 /** Asks, deletes a topic or a debate, and leaves its page. */
 export async function deleteTheme(themeId: string, texts: DeletionTexts): Promise<void> {
   if (!(await askConfirm(texts))) return
+  const isHere = onThisScreen()
   try {
     await delTheme(themeId)
     tellChange('themeDeletion', { themeId })
-    backOrToday()
+    if (isHere()) backOrToday()
   } catch (error) {
-    if (resultCode(error) === ResultCode.TOPIC_IN_USE) {
-      await tell({ title: texts.title, message: texts.inUse, confirmText: texts.back })
-    } else showFailure(error)
+    if (resultCode(error) !== ResultCode.TOPIC_IN_USE) showFailure(error)
+    else if (isHere()) await tell({ title: texts.title, message: texts.inUse, confirmText: texts.back })
+    else toast(texts.inUse)
   }
 }

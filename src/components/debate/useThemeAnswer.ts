@@ -8,6 +8,17 @@ import { t } from '@/i18n'
 import { themeCommentDraftSave, themeCommentSave } from './api'
 import type { ThemeAnswer } from './types'
 
+/** What is written together with a side: a text, and one picture or video. */
+export const emptyAnswer = (): ThemeAnswer => ({
+  comment: '',
+  picture: '',
+  pictureUrl: '',
+  video: '',
+  ossVideo: '',
+  videoPhoto: '',
+  uploaderType: 0,
+})
+
 interface ThemeAnswerOptions {
   themeId: string
   /** Where the answer is given. */

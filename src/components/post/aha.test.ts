@@ -6,6 +6,8 @@ import { ahaPreCheck, saveAhaPro } from './api'
 import type { UgcRecord } from './types'
 
 vi.mock('./api')
+let isHere = true
+vi.mock('@/core/navigation/presence', () => ({ onThisScreen: () => () => isHere }))
 vi.mock('@/core/page/feedback', () => ({ askConfirm: vi.fn(), tell: vi.fn(), toast: vi.fn() }))
 
 const viewer = { studentId: 'me' }
@@ -14,6 +16,7 @@ const allowance = { total: 30, reTimes: 4, secret: 's' }
 
 beforeEach(() => {
   vi.resetAllMocks()
+  isHere = true
   vi.mocked(ahaPreCheck).mockResolvedValue(allowance)
   vi.mocked(askConfirm).mockResolvedValue(true)
 })
@@ -35,6 +38,16 @@ test('an unlimited allowance asks nothing', async () => {
   vi.mocked(ahaPreCheck).mockResolvedValue({ ...allowance, total: 2147483647 })
   expect(await giveAha(post, viewer)).toBe(true)
   expect(askConfirm).not.toHaveBeenCalled()
+})
+
+test('who has left the screen is asked nothing; an Aha that needs no question goes out', async () => {
+  isHere = false
+  expect(await giveAha(post, viewer)).toBe(false)
+  vi.mocked(ahaPreCheck).mockResolvedValue({ ...allowance, total: 2147483647 })
+  vi.mocked(saveAhaPro).mockRejectedValue({ code: 10063, data: { ahaAppend: 5 } })
+  expect(await giveAha(post, viewer)).toBe(true)
+  expect(askConfirm).not.toHaveBeenCalled()
+  expect(tell).not.toHaveBeenCalled()
 })
 
 test('without Aha left it says so, and never a number below 0', async () => {

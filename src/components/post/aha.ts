@@ -2,6 +2,7 @@
 import { h } from 'vue'
 import RichText from '@/components/page/RichText.vue'
 import { tellChange } from '@/composables/useChange'
+import { onThisScreen } from '@/core/navigation/presence'
 import { askConfirm, tell, toast } from '@/core/page/feedback'
 import { ResultCode, type ApiEnvelope, resultCode, showFailure } from '@/core/service/results'
 import { tHtml } from '@/core/texts/escape'
@@ -20,12 +21,12 @@ const markup = (html: string) => () => h(RichText, { html: html.trim() })
 
 const dataOf = <T>(error: unknown) => ((error as ApiEnvelope<T>).data ?? {}) as Partial<T>
 
-async function checkAllowance(): Promise<AhaAllowance | null> {
+async function checkAllowance(isHere: () => boolean): Promise<AhaAllowance | null> {
   try {
     return await ahaPreCheck()
   } catch (error) {
     if (resultCode(error) !== ResultCode.NO_AHA_LEFT) showFailure(error)
-    else {
+    else if (isHere()) {
       const { total = 0, reTimes = 0 } = dataOf<AhaAllowance>(error)
       void tell({
         title: t('app.insufficientAhaavailable'),
@@ -39,7 +40,8 @@ async function checkAllowance(): Promise<AhaAllowance | null> {
 
 /**
  * Gives a post the viewer's Aha, with the questions and notices of the monthly allowance. Resolves with
- * true once it is given: feeds then show it, what else the screen updates is its own.
+ * true once it is given: feeds then show it, what else the screen updates is its own. Who has left the screen isn't
+ * asked any more, and gives none.
  */
 export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<boolean> {
   if (isOwnPost(post, viewer)) {
@@ -48,10 +50,12 @@ export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<bool
   }
   if (post.isAha === 1) return false
 
-  const allowance = await checkAllowance()
+  const isHere = onThisScreen()
+  const allowance = await checkAllowance(isHere)
   if (!allowance) return false
   const { total, reTimes, secret } = allowance
   if (total !== UNLIMITED) {
+    if (!isHere()) return false
     const isConfirmed = await askConfirm({
       title: t('app.sendAhatoXXX', { x: post.displayName }),
       message: markup(quota(total - reTimes, reTimes)),
@@ -61,6 +65,7 @@ export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<bool
     if (!isConfirmed) return false
   }
 
+  let hasNotice = false
   try {
     await saveAhaPro(post.ugcId, secret)
   } catch (error) {
@@ -69,12 +74,15 @@ export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<bool
       return false
     }
     const { ahaAppend = 0 } = dataOf<{ ahaAppend: number }>(error)
-    void tell({
-      message: markup(tHtml('app.ahaavailablethismonth', { x: ahaAppend }) + quota(total, ahaAppend)),
-      confirmText: t('app.acceptHappily'),
-    })
+    hasNotice = isHere()
+    if (hasNotice)
+      void tell({
+        message: markup(tHtml('app.ahaavailablethismonth', { x: ahaAppend }) + quota(total, ahaAppend)),
+        confirmText: t('app.acceptHappily'),
+      })
   }
-  toast(t('app.Successfully_sent_an_aha'), 'success')
+  // In the middle it would cover the notice.
+  toast(t('app.Successfully_sent_an_aha'), 'success', hasNotice ? 'top' : 'middle')
   tellChange('aha', post)
   return true
 }

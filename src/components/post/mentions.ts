@@ -1,6 +1,7 @@
 // What a tap inside the text of a post means.
 import { openPerson } from '@/core/links/open'
 import * as paths from '@/core/navigation/paths'
+import { onThisScreen } from '@/core/navigation/presence'
 import { appRouter } from '@/core/navigation/router'
 import { toast } from '@/core/page/feedback'
 import { showFailure } from '@/core/service/results'
@@ -29,10 +30,11 @@ export function closeThemeMarks(html: string, openThemes: Set<string>): string {
 }
 
 async function openTheme(themeId: string, closedText: string) {
+  const isHere = onThisScreen()
   try {
-    if ((await munityThemeAccess(themeId)) === 1)
-      await appRouter().push({ path: paths.Theme, query: { themeId } })
-    else toast(closedText)
+    const isOpen = (await munityThemeAccess(themeId)) === 1
+    if (!isOpen) toast(closedText)
+    else if (isHere()) await appRouter().push({ path: paths.Theme, query: { themeId } })
   } catch (error) {
     showFailure(error)
   }

@@ -1,12 +1,15 @@
 import { addBackStep } from '@/core/navigation/backSteps'
+import { onThisScreen } from '@/core/navigation/presence'
 import { holdFocus } from '@/core/page/focus'
 
 /** Shows pictures over the whole screen, starting with one of them. */
 export async function previewPictures(images: string[], startPosition = 0): Promise<void> {
+  const isHere = onThisScreen()
   const [{ showImagePreview }] = await Promise.all([
     import('vant/es/image-preview'),
     import('vant/es/image-preview/style/index'),
   ])
+  if (!isHere()) return
   const preview = showImagePreview({
     images,
     startPosition,

@@ -46,15 +46,19 @@ export function useTaskAnswer<Answer, Form extends TaskForm<Answer>>(
   /** Without the way in which it is shown. */
   const contentOf = (shown: Form) => JSON.stringify({ ...shown, isEdit: false })
   let known = contentOf(saved)
+  // Others may have changed it meanwhile: graders, colleagues, or the learner on another phone.
   watch(getTask, ({ userData }) => {
-    state.value = userData ?? {}
     const hasUnsent = !isLocked.value && contentOf(form.value) !== known
     const newest = getSavedForm()
+    const isChanged = contentOf(newest) !== known
     known = contentOf(newest)
-    if (hasUnsent) return
-    // Others may have changed it meanwhile: graders, or the learner on another phone.
-    form.value = { ...newest, isEdit: form.value.isEdit }
-    unsent.settle(form.value)
+    state.value = userData ?? {}
+    unsent.settle(newest)
+    if (!hasUnsent) form.value = { ...newest, isEdit: form.value.isEdit && !isChanged }
+    else {
+      form.value.isEdit ||= isSubmitted.value
+      unsent.keep(form.value)
+    }
   })
   watch(
     isOpen,

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { unsentAnswers } from './unsent'
+import { keepWritings, takeGuestWork, trackWriting, unsentAnswers } from './unsent'
 
 interface Form {
   answers: Record<string, string>
@@ -31,4 +31,18 @@ test('after a save, what comes next is compared with what was sent', () => {
   unsent.settle({ answers: { one: 'sent' }, files: [] })
   unsent.keep({ answers: { one: 'sent, and more' }, files: [] })
   expect(open({ one: 'sent' }).form.answers).toEqual({ one: 'sent, and more' })
+})
+
+test('what a guest writes is theirs who sign in next on the same page', () => {
+  const write = (text?: string) =>
+    trackWriting(
+      () => 'post',
+      () => text,
+    )
+  const guest = write('a thought')
+  keepWritings()
+  guest.stop()
+  localStorage.setItem('userInfo', '{"userId":"u1"}')
+  takeGuestWork()
+  expect([write().take(), write().take()]).toEqual(['a thought', undefined])
 })

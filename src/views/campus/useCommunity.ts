@@ -4,7 +4,7 @@ import { saveViewer } from '@/components/community/communityViewer'
 import { useNetworkReturn } from '@/composables/useNetworkReturn'
 import { isThere } from '@/core/service/nulls'
 import { positionIds } from '@/core/service/positions'
-import { isRefusal, noteOwnFault, showFailure } from '@/core/service/results'
+import { EmptyReplyError, isRefusal, noteOwnFault, showFailure } from '@/core/service/results'
 import { getStoredToken } from '@/core/session/session'
 import { t } from '@/i18n'
 import * as api from './api'
@@ -42,9 +42,9 @@ export function useCommunity() {
     }
   }
 
-  let hasFailed = false
+  let failure: unknown
   async function find() {
-    hasFailed = false
+    failure = undefined
     try {
       const [campuses, own] = await Promise.all([api.rootMunityTab(), api.campMunityByEnUser()])
       campMunityByEnUserList.value = (own ?? []).filter(isThere)
@@ -61,7 +61,7 @@ export function useCommunity() {
     } catch (error) {
       // Cases and topics are there without a community.
       noteOwnFault(error)
-      hasFailed = true
+      failure = error
     }
     isSettled.value = true
   }
@@ -69,8 +69,16 @@ export function useCommunity() {
 
   /** For whatever needs the community: searches again if that has failed. */
   function findAgain(): Promise<void> {
-    if (hasFailed && getStoredToken()) search = find()
+    if (failure && getStoredToken()) search = find()
     return search
+  }
+
+  /** The community into which the user's posts go; rejects when there is none or it can't be found. */
+  async function findMunityId(): Promise<string> {
+    if (!communityDetail.value.munityId) await findAgain()
+    const { munityId } = communityDetail.value
+    if (!munityId) throw failure ?? new EmptyReplyError('There is no campus to post to')
+    return munityId
   }
   useNetworkReturn(() => (isDetailMissing ? getCommunityDetail(communityDetail.value.munityId) : findAgain()))
 
@@ -81,5 +89,6 @@ export function useCommunity() {
     communityPositionIds,
     isSettled,
     findAgain,
+    findMunityId,
   }
 }

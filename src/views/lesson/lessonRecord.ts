@@ -5,6 +5,13 @@ import type { LessonDetail, LessonFrame, LessonItem, ResourceCommunity } from '@
 import { tIn, type CatalogKey } from '@/i18n'
 import { languageOf } from './language'
 
+/** What the learner is writing into an item. */
+export interface Writing {
+  text: object
+  /** What the service has of it; unknown until the item is drawn */
+  getSaved?: () => object
+}
+
 /** What the address of a lesson says. */
 export interface LessonPageQuery extends LessonQuery {
   /** Frame, section and item to start with. */
@@ -48,7 +55,7 @@ export interface LessonRecord {
   vacancyCode?: number
   community: ResourceCommunity
   /** What the learner is writing, by item; see `useWriting`. */
-  readonly writings: Map<string, object>
+  readonly writings: Map<string, Writing>
 
   /**
    * Marks an item as completed, here and in the frames, and looks whether that completes the frame. A save

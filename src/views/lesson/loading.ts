@@ -21,6 +21,7 @@ import { loadCode, useGradualDrawing } from './drawing'
 import { findItem } from './items'
 import { provideRecord, type LessonPageQuery, type LessonRecord } from './lessonRecord'
 import { chooseFrame, prepareLesson } from './prepare'
+import { useWritings } from './useWriting'
 
 interface LessonEvents {
   /** The frame that was asked for last has come, or items of the open one have come again. */
@@ -60,7 +61,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     ...drawing.state,
     vacancyCode: undefined,
     community: {},
-    writings: new Map(),
+    writings: useWritings(lessonCode),
     completeItem,
     checkFinish: events.checkFinish,
     reportStay: () => window.PageStayTime?.sendPageStayTime(),

@@ -3,6 +3,7 @@ import { useMiniProgram } from '@/composables/useMiniProgram'
 import { useSection } from '@/composables/useSection'
 import { recordShare, share } from '@/core/links/share'
 import * as paths from '@/core/navigation/paths'
+import { onThisScreen } from '@/core/navigation/presence'
 import { askConfirm } from '@/core/page/feedback'
 import { showFailure } from '@/core/service/results'
 import { forwarded, pageObject, sendStatement, TYPES } from '@/core/service/xapi'
@@ -66,10 +67,12 @@ export function useSharing(getLesson: () => LessonRecord) {
     const isPaid = isShared === YES || (await askToPay(sharePoint))
     if (!isPaid) return
     const payment = isShared === YES ? Promise.resolve() : pay()
+    const isHere = onThisScreen()
     try {
       if (shellHost()) await payment
-      // Browsers copy only right after the tap: the text goes in once the point is spent.
-      const way = await share(invitation(shared(), state.value, payment))
+      // Browsers copy only right after the tap: the text goes in once the point is spent. A shell's sheet
+      // would come up over another screen by now; the next invitation costs nothing.
+      const way = isHere() && (await share(invitation(shared(), state.value, payment)))
       if (way) recordShare(countedLesson(shared()))
       if (way === 'copy') reportCopy()
     } catch (error) {

@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import { useBusy } from '@/composables/useBusy'
+import { onThisScreen } from '@/core/navigation/presence'
 import { askConfirm, toast } from '@/core/page/feedback'
 import { httpGet } from '@/core/service/http'
 import { showFailure } from '@/core/service/results'
@@ -36,12 +37,13 @@ export function useLeave({ query, consequence, take, reload }: Leave) {
 
   const askLeave = () =>
     run(async () => {
+      const isHere = onThisScreen()
       const { seminarId, activityId, topicExtId } = query()
       if (!activityId && !topicExtId) return
       try {
         if (activityId) {
           const chances = Number(await leaveTimes(seminarId, activityId)) || 0
-          if (!(await askWith(chances, consequence))) return
+          if (!isHere() || !(await askWith(chances, consequence))) return
           if (chances <= 0) return toast('请假次数不足')
         }
         await take()

@@ -1,18 +1,50 @@
 // Where the message list stands: at its end while messages arrive, at a turn that a link names, or where the
 // reader has scrolled it. All that a frame asks for is done in one step.
-import { nextTick, onBeforeUnmount, onMounted, ref, shallowRef } from 'vue'
+import { nextTick, onBeforeUnmount, onMounted, ref, shallowRef, watch } from 'vue'
+import { useSkippedRows } from '@/components/lists/useSkippedRows'
+import { useGradualRows } from '@/composables/useGradualRows'
 import { useKeptView } from '@/composables/useKeptView'
 import { findCurrentReport } from './currentReport'
+import type { MentorMessage } from '../types'
 import type { MentorState } from './state'
 
 /** Between the list's top and a turn that is shown there. */
 const LOCATION_GAP = 32
 const LOCATION_MS = 2200
+/** Enough for a screen, however short they are */
+const FIRST_MESSAGES = 10
 
 export function useScroll(state: MentorState) {
   /** The scrolling element and, inside it, the messages. */
   const list = shallowRef<HTMLElement>()
   const content = shallowRef<HTMLElement>()
+
+  const { rows: drawnMessages, drawFirst } = useGradualRows(() => state.msglist, 5)
+  // A conversation opens at its end.
+  watch(
+    () => state.msglist,
+    ({ length }) => drawFirst(length - FIRST_MESSAGES, length),
+    { flush: 'sync' },
+  )
+  /** Less than a pixel, by which the list can't be scrolled */
+  let rest = 0
+  // What comes in above leaves everything on show where it is.
+  watch(
+    () => drawnMessages.value[0],
+    async () => {
+      const first = content.value?.firstElementChild
+      if (!isShown.value || !first) return
+      const place = first.getBoundingClientRect().top - rest
+      await nextTick()
+      if (!first.isConnected) return
+      // Some browsers have seen to it themselves.
+      const shiftOf = () => first.getBoundingClientRect().top - place
+      scrollTo(list.value!.scrollTop + shiftOf())
+      rest = shiftOf() % 1
+    },
+  )
+
+  useSkippedRows(() => content.value?.children as Iterable<HTMLElement> | undefined)
 
   const messageScrollTopShadow = ref(false)
   const messageScrollBottomShadow = ref(false)
@@ -80,8 +112,12 @@ export function useScroll(state: MentorState) {
   async function handleOnLocateConversationTurn(turnId: string): Promise<void> {
     clearLocation()
     isEndWanted = isFollowing = false
+    const isNamed = (message: MentorMessage) => message.turnId === turnId
+    const index = state.msglist.findIndex(isNamed)
+    // The end of the one before it shows above.
+    if (index >= 0) drawFirst(index - 1, index + FIRST_MESSAGES)
     await nextTick()
-    const turn = content.value?.children[state.msglist.findIndex((message) => message.turnId === turnId)]
+    const turn = content.value?.children[drawnMessages.value.findIndex(isNamed)]
     if (!isShown.value || !turn) return
     const { scrollTop, clientHeight } = list.value!
     const top = offsetOf(turn)
@@ -171,6 +207,7 @@ export function useScroll(state: MentorState) {
   return {
     list,
     content,
+    drawnMessages,
     messageScrollTopShadow,
     messageScrollBottomShadow,
     assessmentReportBackTopVisible,

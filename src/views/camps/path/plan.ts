@@ -32,6 +32,18 @@ export function pathToOpen(
 export const shownModules = (entries: PlanModule[] = []) =>
   entries.filter(({ isHide }) => !!isHide && isHide !== '0')
 
+/**
+ * Puts the known records in place of new ones that say the same: their cards needn't be drawn again. Where somebody
+ * is called to answer, the new record makes the card ask how that stands.
+ */
+export function keepKnownItems(modules: PlanModule[], known: PlanModule[] = []): PlanModule[] {
+  const knownItems = new Map(
+    known.flatMap(({ content }) => content ?? []).map((item) => [JSON.stringify(item), item]),
+  )
+  const keep = (item: PathItem) => (item.hasCd === 1 ? item : (knownItems.get(JSON.stringify(item)) ?? item))
+  return modules.map((module) => ({ ...module, content: module.content?.map(keep) }))
+}
+
 /** Each kind of record has its title, and its cover if it shows one, in members of its own. */
 const HEADS: Record<number, { title: 'name' | 'title'; cover?: 'ossImagePc' | 'coverImg' | 'avatar' }> = {
   [ToolbarCode.Lesson]: { title: 'name', cover: 'ossImagePc' },

@@ -1,0 +1,54 @@
+// What the service answers when the user has gone on, and what others have changed while a page rested.
+import { expect, lin, test } from './support/fixtures'
+
+test('an answer that comes after its screen was left takes no second step back', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/message', { signedInAs: lin })
+  await page.goto('/#/announcementList?munityId=munity-east&disabled=true&communityType=1')
+  await page.getByRole('button', { name: '发布新公告' }).click()
+  const content = page.getByPlaceholder('600字')
+  await content.fill('周五见')
+  const answer = service.hold('/v2/operation/communityAnnounce/announceSave')
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(content).toBeDisabled()
+  await page.goBack()
+  await expect(page).toHaveURL(/announcementList/)
+  answer()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(/#\/message$/)
+})
+
+test('a report that others hand in or grade while the phone sleeps can’t be overwritten by an old one', async ({
+  app,
+  page,
+  service,
+}) => {
+  const wake = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await app.open('/teamCaseTaskDetail?onecaseId=case-handover&themeId=team-one-on-ones', { signedInAs: lin })
+  const text = page.locator('[contenteditable]')
+  await expect(text).toBeEmpty()
+
+  const report = {
+    ...service.data.caseReports[0]!,
+    ...{ uoId: 'report-new', themeId: 'team-one-on-ones', taskContent: '<p>同事写的草稿</p>' },
+    ...{ isTemp: 1, checkStatus: 0, reason: '' },
+  }
+  service.data.caseReports.push(report)
+  await wake()
+  await expect(text).toHaveText('同事写的草稿')
+
+  await text.fill('我再补充一句')
+  Object.assign(report, { taskContent: '<p>同事交的报告</p>', isTemp: 2, checkStatus: 1 })
+  await wake()
+  await expect(page.getByText('待批改')).toBeVisible()
+  await expect(text).toHaveText('我再补充一句')
+
+  report.checkStatus = 3
+  await wake()
+  await expect(page.getByText('同事交的报告')).toBeVisible()
+  await expect(page.getByRole('button', { name: /^(编辑|提交)$/ })).toHaveCount(0)
+})
