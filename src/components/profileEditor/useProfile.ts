@@ -1,7 +1,7 @@
 import { computed, onScopeDispose, ref, watch, type Ref } from 'vue'
-import { useUnsentForm } from '@/components/dialogs/useUnsentForm'
 import { useBusy } from '@/composables/useBusy'
 import { useLatest } from '@/composables/useLatest'
+import { useUnsentForm } from '@/composables/useUnsentForm'
 import { uploadFile } from '@/core/files/upload'
 import { toast } from '@/core/page/feedback'
 import { isThere } from '@/core/service/nulls'
@@ -46,7 +46,7 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
       const [info, addresses] = await Promise.all([getMyInfo(), getUserAddress().catch(() => [])])
       if (!isNewest()) return
       edit(fillForm(info ?? {}, addresses?.find(isThere)))
-      // The picture itself isn't on show any more.
+      // A picture chosen before isn't on show any more.
       form.value.avatar = ''
       url.value = info?.avatar || readUserInfo().avatar || ''
       gender.value = info?.sex ? String(info.sex) : undefined
@@ -109,7 +109,7 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
       department,
       sex,
     })
-    form.value.avatar = ''
+    edit({ ...form.value, avatar: '' })
     submitBtn.value = false
     isOpen.value = false
     toast(t('app.succeeded2'), 'success')
