@@ -88,8 +88,12 @@ test('a choice of mentors that does not load leaves the learner free to write', 
   app.expectError(/Failed to (load|fetch)/)
   await page.route('**/ChangeMentorDialog*', (route) => route.abort())
   await app.open('/aiMentor', { signedInAs: lin })
+  // A first failure loads the page anew, a second one soon after doesn't.
+  const loaded = page.waitForEvent('load')
   await greeting(page).click()
-  await expect(page.getByText('操作失败')).toBeVisible()
+  await loaded
+  await greeting(page).click()
+  await expect(page.getByText('无法连接')).toBeVisible()
   await expect(page.getByRole('textbox')).toBeEnabled()
   await page.unroute('**/ChangeMentorDialog*')
   await greeting(page).click()
