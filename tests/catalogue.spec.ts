@@ -100,7 +100,20 @@ test('from an ability path through its plan into a lesson', async ({ app, page, 
   await page.getByRole('button', { name: '确定' }).click()
   await page.goBack()
 
-  await page.getByRole('button', { name: '新任经理之路' }).click()
+  // A plan that was left before it came holds nobody up.
+  const plan = page.getByRole('button', { name: '新任经理之路' })
+  const releases = ['getAbilityPlanBase', 'getAbilityMain'].map((call) =>
+    service.hold(`/v2/user/learning/${call}`),
+  )
+  await plan.click()
+  await expect(page).toHaveURL(/\/ability\?planCode=path-new-managers/)
+  await page.goBack()
+  await expect(plan).toBeVisible()
+  const contents = page.waitForRequest(/getAbilityMain/)
+  releases[0]!()
+  await contents
+  await plan.click()
+  releases[1]!()
   await expect(page).toHaveTitle('新任经理之路')
   await expect
     .poll(() => service.data.statements.map(({ object }) => object))

@@ -183,9 +183,15 @@ test('the creator fills a plan from recent lessons, saves and the search', async
   service.reply(SAVE, { code: ResultCode.INPUT_MISSING, message: '计划已结束' })
   await button(sheet, '完成').click()
   await expect(heard(page)).toHaveText('计划已结束')
+  // Who turns back while it is being saved finds the plan with it.
+  const release = service.hold(SAVE)
   await button(sheet, '完成').click()
+  await page.goBack()
+  await expect(sheet).toBeHidden()
+  await page.goBack()
   await expect(page).toHaveURL(/myLearningPlan\?planExtId=plan-half-meetings$/)
-  await expect(page.locator('main h3, main article button')).toContainText(['如何给出'])
+  release()
+  await expect(page.getByText('会议的第一步')).toBeVisible()
   const ids = ['lesson-feedback', 'article-listening', 'lesson-one-on-one', 'meetings-1']
   expect(service.requestsTo(SAVE)[1]!.body).toEqual({
     planExtId: 'plan-half-meetings',

@@ -48,9 +48,16 @@ test('a mention leads to the colleague, and a cancelled reply forgets it', async
   await mention('陈也')
   await sheet.getByRole('button', { name: '取消' }).click()
   await mention('王瑾')
+  // The session has ended: the reply waits for its writer.
+  service.reply(`${FUTURE}/leafComments`, { code: 401 })
+  await sheet.getByRole('button', { name: '发布' }).click()
+  await expect(page).toHaveURL(/#\/login/)
+  await app.signIn()
+  await page.getByRole('button', { name: '快来分享你的想法' }).click()
+  await expect(text).toHaveValue('@王瑾 ')
   await sheet.getByRole('button', { name: '发布' }).click()
   await expect(page.getByText('共 1 条评论')).toBeVisible()
-  const { body } = service.requestsTo(`${FUTURE}/leafComments`)[0]!
+  const { body } = service.requestsTo(`${FUTURE}/leafComments`).at(-1)!
   expect(body).toMatchObject({ commentId: 'post-4', toUserList: [{ userId: wang.userId }] })
   await page.getByRole('link', { name: '@王瑾' }).click()
   await expect(page).toHaveURL(/personalCenter\?enterpriseUserId=eu-wangjin/)

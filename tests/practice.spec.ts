@@ -291,7 +291,7 @@ test('an assessment in a camp leads to its earlier attempts', async ({ app, page
   // An address that is typed has its place in the history already, also over an assessment.
   for (const query of ['shortAnswerId=assessment-feedback', 'replyId=attempt-3']) {
     await page.goto(`/#/skillAssessmentDetail?${query}`)
-    await expect(page.getByRole('heading', { name: /^技能评估/ })).toBeVisible()
+    await expect(page.getByRole('heading', { level: 1, name: /^技能评估/ })).toBeVisible()
     await expect(page).toHaveURL(new RegExp(`${query}$`))
   }
   await expect(page).toHaveURL(/skillAssessmentHistoryDetail/)

@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, ref, watch, type Ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
 import { useLatest } from '@/composables/useLatest'
+import { useUnsentForm } from '@/composables/useUnsentForm'
 import { uploadFile } from '@/core/files/upload'
 import { toast } from '@/core/page/feedback'
 import { isThere } from '@/core/service/nulls'
@@ -19,6 +20,12 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
   /** Address of the picture on show. */
   const url = ref('')
   const gender = ref<string>()
+  // In the settings the form is there as long as they are.
+  const edit = useUnsentForm(
+    form,
+    () => 'profile',
+    () => isLoaded.value && (isOpen.value || inSettings),
+  )
 
   watch([() => form.value.username, () => form.value.realname], ([username, realname]) => {
     form.value.username = lengthVerification(username)
@@ -38,7 +45,9 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
     try {
       const [info, addresses] = await Promise.all([getMyInfo(), getUserAddress().catch(() => [])])
       if (!isNewest()) return
-      form.value = fillForm(info ?? {}, addresses?.find(isThere))
+      edit(fillForm(info ?? {}, addresses?.find(isThere)))
+      // A picture chosen before isn't on show any more.
+      form.value.avatar = ''
       url.value = info?.avatar || readUserInfo().avatar || ''
       gender.value = info?.sex ? String(info.sex) : undefined
       isLoaded.value = true
@@ -100,7 +109,7 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
       department,
       sex,
     })
-    form.value.avatar = ''
+    edit({ ...form.value, avatar: '' })
     submitBtn.value = false
     isOpen.value = false
     toast(t('app.succeeded2'), 'success')

@@ -20,12 +20,20 @@ export const getMineSelfPlan = () =>
 export const getRecommendSelfPlan = () =>
   httpGet<PageResult<SelfPlanListItem>>('/v1/selfBuild/getRecommendSelfPlan', ALL)
 
-export const getSelfPlanMain = (planExtId: string) =>
-  httpGet<SelfPlan>(`${PLANS}/getSelfPlanMain`, { planExtId })
+/** What is on its way into a plan. */
+let saving: Promise<unknown> | undefined
+/** Who turns back while something is being saved finds the plan with it. */
+export async function getSelfPlanMain(planExtId: string) {
+  await saving
+  return httpGet<SelfPlan>(`${PLANS}/getSelfPlanMain`, { planExtId })
+}
 /** Joins the plan, or leaves it. */
 export const joinSelfPlan = (planExtId: string) => httpPost(`${PLANS}/joinSelfPlan`, { planExtId })
-export const saveSelfPlanResources = (planExtId: string, planPaths: (PlanPath | null)[]) =>
-  httpPost(`${PLANS}/saveSelfPlanResources`, { planExtId, planPaths })
+export async function saveSelfPlanResources(planExtId: string, planPaths: (PlanPath | null)[]) {
+  const request = httpPost(`${PLANS}/saveSelfPlanResources`, { planExtId, planPaths })
+  saving = request.catch(() => undefined)
+  await request
+}
 export const setSelfPlanConfig = (planExtId: string, { publicType, twCreater }: PlanCommunity) =>
   httpPost(`${PLANS}/setSelfPlanConfig`, { publicType, twCreater, planExtId })
 

@@ -3,6 +3,7 @@ import { useRoute, useRouter } from 'vue-router'
 import { isOwnAddress, isWebAddress } from '@/core/navigation/addresses'
 import { returnTo } from '@/core/links/links'
 import * as paths from '@/core/navigation/paths'
+import { onThisScreen } from '@/core/navigation/presence'
 import { showLoading, toast } from '@/core/page/feedback'
 import { showFailure } from '@/core/service/results'
 import { dropTicket } from '@/core/session/outsideSession'
@@ -64,6 +65,7 @@ export function useLanding<Reply>(landing: Landing<Reply>) {
     const missing = Object.entries(landing.required ?? {}).find(([key]) => !query[key])
     if (missing) return toast(missing[1])
 
+    const isHere = onThisScreen()
     const closeLoading = showLoading()
     try {
       const reply = await landing.exchange()
@@ -83,7 +85,7 @@ export function useLanding<Reply>(landing: Landing<Reply>) {
         return toast(error.message)
       }
       showFailure(error, landing.onFail?.text ?? t('app.failed_4'))
-      await router.replace(landing.onFail?.path ?? paths.Login)
+      if (isHere()) await router.replace(landing.onFail?.path ?? paths.Login)
     } finally {
       closeLoading()
     }

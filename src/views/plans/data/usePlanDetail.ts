@@ -1,5 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { useBusy } from '@/composables/useBusy'
+import { onThisScreen } from '@/core/navigation/presence'
 import { showFailure } from '@/core/service/results'
 import { selfPlanFinishStatDetail, selfPlanUserStatDetail } from './api'
 import { contentDetail, learnerDetail, type Detail } from './figures'
@@ -12,9 +13,10 @@ export function usePlanDetail(planExtId: string) {
   const { run } = useBusy()
   const open = (load: () => Promise<Detail>) =>
     run(async () => {
+      const isHere = onThisScreen()
       try {
         detail.value = await load()
-        isOpen.value = true
+        isOpen.value = isHere()
       } catch (error) {
         showFailure(error)
       }

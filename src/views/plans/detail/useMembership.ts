@@ -1,5 +1,6 @@
-import { onScopeDispose, ref } from 'vue'
+import { ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
+import { onThisScreen } from '@/core/navigation/presence'
 import { toast } from '@/core/page/feedback'
 import { showFailure } from '@/core/service/results'
 import { t } from '@/i18n'
@@ -20,8 +21,6 @@ export function useMembership(getPlan: () => SelfPlan, reload: () => Promise<voi
   const isWelcomed = ref(false)
 
   let pending: (() => void) | undefined
-  let timer: ReturnType<typeof setTimeout> | undefined
-  onScopeDispose(() => clearTimeout(timer))
 
   function ask(open?: () => void) {
     pending = open
@@ -35,7 +34,7 @@ export function useMembership(getPlan: () => SelfPlan, reload: () => Promise<voi
   }
   function decline() {
     isAsking.value = false
-    timer = setTimeout(() => {
+    setTimeout(() => {
       pending?.()
       pending = undefined
     }, CLOSING_MS)
@@ -46,13 +45,14 @@ export function useMembership(getPlan: () => SelfPlan, reload: () => Promise<voi
     run(async () => {
       const { planExtId } = getPlan()
       const wasJoined = isJoined(getPlan())
+      const isHere = onThisScreen()
       try {
         await joinSelfPlan(planExtId)
       } catch (error) {
         return showFailure(error)
       }
       if (wasJoined) toast(t('app.successfullyExited'), 'success')
-      else if (!pending) isWelcomed.value = true
+      else if (!pending) isWelcomed.value = isHere()
       decline()
       await reload()
     })
@@ -69,7 +69,8 @@ export function useMembership(getPlan: () => SelfPlan, reload: () => Promise<voi
     const { planExtId, isJoin } = getPlan()
     if (isJoin !== NOT_JOINED || storageById.get(planExtId)) return open()
     storageById.set(planExtId, planExtId)
-    ask(open)
+    const isHere = onThisScreen()
+    ask(() => isHere() && open())
   }
 
   return { isAsking, isLeaving, isWelcomed, isBusy, toggle, change, dismiss, decline, visit }

@@ -1,11 +1,11 @@
 import { useRouter, type RouteLocationRaw } from 'vue-router'
-import { useKeptView } from '@/composables/useKeptView'
+import { onThisScreen } from '@/core/navigation/presence'
 
 /** Puts the next step in place of this one, unless the user has turned back while the service was busy. */
 export function useNextStep() {
   const router = useRouter()
-  const { isShown } = useKeptView()
+  const isHere = onThisScreen()
   return (next: RouteLocationRaw) => {
-    if (isShown.value) void router.replace(next)
+    if (isHere()) void router.replace(next)
   }
 }
