@@ -73,10 +73,11 @@ printStart(
 )
 await printLesson(browser, service, session)
 await printFeed(browser, session)
-await printLongLists(browser, service, session)
 await printMentor(browser, service, session)
 await printVideo(browser, service, session)
 await printWalk(browser, service, session)
+// It fills the sample data with rows that only it needs.
+await printLongLists(browser, service, session)
 
 await browser.close()
 await Promise.all([emptyService.close(), service.close()])
