@@ -60,7 +60,10 @@ test('what is written when the session ends stands there again for its writer, a
   await page.getByRole('dialog').getByRole('button', { name: '发布' }).click()
   await expect(page).toHaveURL(/#\/login/)
 
-  // A stranger's session with the writer's name on it.
+  // A stranger's session with the writer's name on it. A draft that was kept stays out of it, too.
+  const owner = `${lin.userId} ${lin.enterpriseId}`
+  const draft = JSON.stringify({ releaseDynamicFormData: { content: '草稿' }, owner })
+  await page.evaluate((text) => localStorage.setItem('releaseDynamic', JSON.stringify(text)), draft)
   const stranger = service.signIn(service.data.people.find(({ userId }) => userId === zhou.userId)!)
   const userInfo = encodeURIComponent(JSON.stringify({ ...stranger, userId: lin.userId }))
   service.reply('/v2/operation/communityFuture/munityDetail', { data: {} })

@@ -12,11 +12,20 @@ interface Kept<Base, Value> {
   session?: string
 }
 
-/** Whose work it is: it stays with who has begun it, also when the session ends. */
-function currentWriter() {
+export function sessionMark(): string | undefined {
   const token = storage.get('token')
-  return { id: storage.get('userInfo')?.userId ?? '', session: token && markOf(token) }
+  return token && markOf(token)
 }
+
+/**
+ * A link can bring a session together with the name of somebody else. Until the service has said who the user is, only
+ * what was written in this very session is theirs.
+ */
+export const isOwnWork = (session: string | undefined) =>
+  !storage.get('isUserUnsure') || session === sessionMark()
+
+/** Whose work it is: it stays with who has begun it, also when the session ends. */
+const currentWriter = () => ({ id: storage.get('userInfo')?.userId ?? '', session: sessionMark() })
 
 /** What guests have written on this page: it is theirs who sign in next. */
 const guestWork = new Set<string>()
@@ -26,9 +35,7 @@ function keptStore<Base, Value>(name: string, writer = currentWriter()) {
   return {
     read() {
       const kept = storage.get(key) as Kept<Base, Value> | undefined
-      // A link can bring a session together with the name of somebody else.
-      const isSure = !storage.get('isUserUnsure') || kept?.session === writer.session
-      return isSure ? kept : undefined
+      return kept && isOwnWork(kept.session) ? kept : undefined
     },
     keep(kept: Kept<Base, Value>) {
       storage.set(key, { ...kept, session: writer.session })
