@@ -129,14 +129,16 @@ test('a video asks its viewers, in a browser under the player', async ({ app, pa
   await app.open(lessonAt('video-pause'), { signedInAs: lin })
   const question = card(page, '视频里的那次停顿')
   await question.getByRole('textbox').fill('我会等')
-  // The answer is out when its block is gone.
+  // The answer is out when its block is gone, or there anew: nobody can send it twice.
   const release = service.hold(`${FUTURE}/themeCommentSave`)
   await question.getByRole('button', { name: '提交' }).tap()
   await page.getByRole('tab', { name: '写与交' }).tap()
   await expect(question).toBeHidden()
+  await page.getByRole('tab', { name: '思考与辩论' }).tap()
+  await expect(question.getByText('我会等')).toBeVisible()
+  await expect(question.locator('[inert]')).toBeVisible()
   release()
   await expect(page.getByText('评论成功')).toBeVisible()
-  await page.getByRole('tab', { name: '思考与辩论' }).tap()
   await expect(question.getByText('已完成')).toBeVisible()
   await expect(question.getByRole('textbox')).toHaveText('')
   await expect.poll(() => service.requestsTo(`${FUTURE}/getThemeDetail`)).toHaveLength(1)

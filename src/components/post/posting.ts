@@ -1,4 +1,5 @@
 // Rules that every place in which people write shares.
+import { computed, reactive } from 'vue'
 import { askConfirm, toast } from '@/core/page/feedback'
 import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } from '@/core/service/results'
 import { lacksPhone, readUserInfo } from '@/core/session/session'
@@ -17,6 +18,24 @@ export function mayPost(): boolean {
 
 /** Tells what is written for one place from what is written for others. */
 export const placeOf = (config: ComposerConfig | undefined) => JSON.stringify(config ?? '')
+
+const placesOnTheirWay = reactive(new Set<string>())
+
+/** As `useBusy`, for one post to a place: a composer that is drawn anew for the same place rests until it is out. */
+export function usePosting(getPlace: () => string) {
+  const isBusy = computed(() => placesOnTheirWay.has(getPlace()))
+  async function run(action: () => Promise<unknown>): Promise<void> {
+    const place = getPlace()
+    if (placesOnTheirWay.has(place)) return
+    placesOnTheirWay.add(place)
+    try {
+      await action()
+    } finally {
+      placesOnTheirWay.delete(place)
+    }
+  }
+  return { isBusy, run }
+}
 
 export const isRefusedAsThin = (rejection: unknown) => resultCode(rejection) === ResultCode.THIN_POST
 
