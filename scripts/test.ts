@@ -9,6 +9,15 @@ const folder = mkdtempSync(join(tmpdir(), 'checks-'))
 const unitReport = join(folder, 'unit.json')
 const browserReport = join(folder, 'browser.json')
 
+/** The time zone in which it is between ten and eleven in the morning. */
+function morningZone(): string {
+  const hoursAhead = ((46 - new Date().getUTCHours()) % 24) - 12
+  // These zones count the other way.
+  return `Etc/GMT${hoursAhead < 0 ? '+' : '-'}${Math.abs(hoursAhead)}`
+}
+// The tests and their browsers inherit it: no run passes midnight, when what happened today is of yesterday.
+process.env.TZ = morningZone()
+
 const CHECKS = {
   types: 'vue-tsc --noEmit',
   'types for older browsers': 'vue-tsc --noEmit -p src',

@@ -3,8 +3,10 @@
 import AxeBuilder from '@axe-core/playwright'
 import { textIn } from '../sample-service/values'
 import { expect, lin, test } from './support/fixtures'
-import { SCREENS } from './support/screens'
+import { followRequests } from './support/rest'
+import { SCREENS_BY_AREA } from './support/screens'
 
+const PHONE = { width: 375, height: 812 }
 const WCAG = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']
 const LONG_NAME = 'maximiliane.von-hohenstein-oberhausen@example-company.com'
 /** A very long word, and a text without a space */
@@ -32,29 +34,39 @@ function lengthenTitles(data: object, seen = new Set<object>()): void {
 // A message that is fading has less contrast than it has to be read with.
 test.use({ contextOptions: { reducedMotion: 'reduce' } })
 
-for (const route of SCREENS) {
-  test(route, async ({ app, page, service }) => {
+for (const [area, screens] of Object.entries(SCREENS_BY_AREA)) {
+  test(`${area}: ${screens.map((route) => route.split('?')[0]).join(' ')}`, async ({
+    app,
+    page,
+    service,
+  }) => {
+    const settle = followRequests(page)
     const person = service.data.people.find(({ userId }) => userId === lin.userId)!
     Object.assign(person, { realname: LONG_NAME, displayName: LONG_NAME })
     lengthenTitles(service.data)
-    const isGuest = /login|register|password|shareTransfer/.test(route)
     // English texts are the longer ones.
-    await app.open(route, { lang: 1, signedInAs: isGuest ? undefined : lin })
-    await page.waitForLoadState('networkidle')
-    // The app's size follows the width of the window.
-    const { violations } = await new AxeBuilder({ page })
-      .withTags(WCAG)
-      .disableRules('meta-viewport')
-      .analyze()
-    const faults = violations.flatMap(({ id, nodes }) =>
-      nodes.map(({ html, any }) => `${id}: ${html.slice(0, 200)} ${any[0]?.message ?? ''}`),
-    )
-    expect(faults).toEqual([])
+    await app.open(screens[0]!, { lang: 1, signedInAs: area === 'signin' ? undefined : lin })
 
-    for (const width of [320, 414, 812]) {
-      await page.setViewportSize({ width, height: 375 })
-      const pageWidth = await page.evaluate(() => document.documentElement.scrollWidth)
-      expect(pageWidth, `in a window ${width} px wide`).toBeLessThanOrEqual(width)
+    const faults: string[] = []
+    for (const route of screens) {
+      await page.setViewportSize(PHONE)
+      await page.goto(`/#${route}`)
+      await settle(route)
+      const { violations } = await new AxeBuilder({ page })
+        .withTags(WCAG)
+        .disableRules('meta-viewport')
+        .analyze()
+      for (const { id, nodes } of violations)
+        for (const { html, any } of nodes)
+          faults.push(`${route}: ${id}: ${html.slice(0, 200)} ${any[0]?.message ?? ''}`)
+
+      // The app's size follows the width of the window.
+      for (const width of [320, 414, 812]) {
+        await page.setViewportSize({ width, height: 375 })
+        const pageWidth = await page.evaluate(() => document.documentElement.scrollWidth)
+        if (pageWidth > width) faults.push(`${route}: ${pageWidth} px wide in a window of ${width} px`)
+      }
     }
+    expect(faults).toEqual([])
   })
 }

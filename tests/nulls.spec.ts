@@ -3,8 +3,8 @@
 //
 // `npx playwright test nulls.spec -g camps` tries one area. With pages from `npm run dev` (see support/fixtures.ts)
 // the errors name the source files.
-import type { Page, Request } from '@playwright/test'
 import { expect, lin, test } from './support/fixtures'
+import { followRequests, GREY } from './support/rest'
 import { SCREENS_BY_AREA } from './support/screens'
 
 type Check = (value: unknown, name: string) => boolean
@@ -48,9 +48,6 @@ const OTHER_WAYS: [screen: RegExp, selector: string][] = [
 /** Asks for nothing itself. */
 const QUIET_SCREEN = '/setting/language'
 
-/** The shapes of what is on its way. */
-const GREY = '.skeleton, .tiles'
-
 /** What is wrong with the screen on show; runs in the browser. */
 function findFaults({ grey, otherWay }: { grey: string; otherWay?: string }): string[] {
   const shown = (selector: string) =>
@@ -74,37 +71,6 @@ function findFaults({ grey, otherWay }: { grey: string; otherWay?: string }): st
     hasWayBack ? '' : 'no way back',
     wrongText ? `shows "${wrongText}"` : '',
   ].filter(Boolean)
-}
-
-/** Sections that begin with a pause of their own are grey for less. */
-const GREY_MS = 1500
-
-/** Returns a function that waits until the page has nothing more to ask for or to draw. */
-function followRequests(page: Page) {
-  const open = new Set<Request>()
-  let lastReply = 0
-  const close = (request: Request) => {
-    open.delete(request)
-    lastReply = Date.now()
-  }
-  page.on('request', (request) => request.resourceType() !== 'media' && open.add(request))
-  page.on('requestfinished', close)
-  page.on('requestfailed', close)
-
-  return async (screen: string) => {
-    let idleTimes = 0
-    const rest = async () => {
-      const isGrey = await page.evaluate(async (grey) => {
-        // Some parts come when somebody scrolls.
-        window.dispatchEvent(new Event('scroll'))
-        await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 500 }))
-        return [...document.querySelectorAll(grey)].some((element) => element.checkVisibility())
-      }, GREY)
-      const isWaiting = open.size > 0 || (isGrey && Date.now() - lastReply < GREY_MS)
-      return (idleTimes = isWaiting ? 0 : idleTimes + 1)
-    }
-    await expect.poll(rest, { message: `${screen}: comes to rest`, intervals: [0] }).toBeGreaterThan(2)
-  }
 }
 
 /** The message of an error and where it arose. */

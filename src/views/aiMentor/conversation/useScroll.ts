@@ -149,6 +149,8 @@ export function useScroll(state: MentorState) {
   }
 
   function handleOnMessageListScroll(): void {
+    // The last move may be told when the list has left the page.
+    if (!isShown.value) return
     noteOffset()
     plan()
   }
