@@ -147,7 +147,7 @@ test('by keyboard: birthday, education and region are chosen with arrows', async
 
   await editor.getByRole('button', { name: '各个省' }).press('Enter')
   const region = page.getByRole('dialog', { name: '各个省-市-区域' })
-  const option = (name: string) => region.getByRole('menuitemradio', { name })
+  const option = (name: string) => region.getByRole('option', { name })
   await option('北京市').focus()
   await keyboard.press('ArrowDown')
   for (const name of ['天津市', '天津市', '和平区']) {
@@ -156,4 +156,5 @@ test('by keyboard: birthday, education and region are chosen with arrows', async
   }
   await expect(region).toBeHidden()
   await expect(editor.getByLabel('地区')).toHaveValue(/^天津市,天津市,/)
+  await expect(editor.getByRole('button', { name: /^地区|各个省/ })).toBeFocused()
 })

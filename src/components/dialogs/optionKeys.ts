@@ -1,9 +1,9 @@
-// The kit's wheels and menus by keyboard: each list of options is one stop for Tab, and from there arrows go on.
+// Wheels and lists by keyboard: each list of options is one stop for Tab, and from there arrows go on.
 import { nextTick, type Directive } from 'vue'
 
 const WHEEL = '.van-picker-column__wrapper'
-const LIST = `${WHEEL}, .van-cascader__options`
-const SELECTED = '.van-picker-column__item--selected, .van-cascader__option--selected'
+const LIST = `${WHEEL}, [role=listbox]`
+const SELECTED = '.van-picker-column__item--selected, [aria-selected=true]'
 
 const STEPS: Record<string, number | undefined> = {
   ArrowUp: -1,
@@ -15,25 +15,20 @@ const STEPS: Record<string, number | undefined> = {
 }
 
 const optionsOf = (list: Element) => [...list.children] as HTMLElement[]
-const isAside = (list: Element) => !!list.closest('[aria-hidden="true"]')
 const stopOf = (list: Element) => list.querySelector<HTMLElement>(SELECTED) ?? optionsOf(list)[0]
 
 function keepStops(root: Element): void {
   for (const list of root.querySelectorAll(LIST))
-    for (const option of optionsOf(list)) option.tabIndex = option === stopOf(list) && !isAside(list) ? 0 : -1
+    for (const option of optionsOf(list)) option.tabIndex = option === stopOf(list) ? 0 : -1
 }
 
-/**
- * The focus goes where the choice leads: to its new place, or to the list of the next level. It is there before the
- * next key is.
- */
+/** The focus goes where the choice leads, before the next key: to its new place, or among the options that follow. */
 async function followChoice(root: Element, list: Element): Promise<void> {
-  // The menu first draws the next level, then turns to it.
-  await nextTick()
   await nextTick()
   keepStops(root)
-  const next = isAside(list) ? [...root.querySelectorAll(LIST)].find((other) => !isAside(other)) : list
-  if (next) stopOf(next)?.focus({ preventScroll: true })
+  // The last choice may have closed the sheet and given the focus back.
+  const { activeElement, body } = document
+  if (activeElement === body || list.contains(activeElement)) stopOf(list)?.focus({ preventScroll: true })
 }
 
 function followKeys(event: KeyboardEvent): void {
