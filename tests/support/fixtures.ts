@@ -71,6 +71,13 @@ function installShell({ shell, lang }: { shell: Opening['shell']; lang: Lang }):
   Object.assign(window, { [shell === 'android' ? 'qvx2cNative' : 'qvx2cHarmony']: bridge })
 }
 
+/** A tap on a sheet that still comes up can hit what lies below its aim: it waits. Runs in the browser. */
+function holdTaps(): void {
+  const sheet = new CSSStyleSheet()
+  sheet.replaceSync("[class*='van-popup-slide'][class*='-enter-active'] { pointer-events: none }")
+  document.adoptedStyleSheets.push(sheet)
+}
+
 export class App {
   readonly shellCalls: ShellCall[] = []
   readonly errors: string[] = []
@@ -160,6 +167,10 @@ export const test = base.extend<{ pages: string; service: SampleService; app: Ap
     await service.close()
   },
   baseURL: ({ service }, use) => use(service.address),
+  page: async ({ page }, use) => {
+    await page.addInitScript(holdTaps)
+    await use(page)
+  },
   app: async ({ page, service }, use) => {
     const app = new App(page, service)
     await page.exposeFunction('recordShellCall', (method: string, text?: string) => {
