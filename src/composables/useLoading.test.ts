@@ -79,6 +79,18 @@ test.each([
   expect(section).toMatchObject({ content: 1, isLoaded: true, error: undefined })
 })
 
+test('a connection that carries nothing at first gets a second try', async () => {
+  vi.useFakeTimers()
+  const load = vi.fn(() => Promise.resolve(['a']))
+  load.mockRejectedValueOnce(FAILURE).mockRejectedValueOnce(FAILURE)
+  const { used: section } = showSection(load)
+  await vi.advanceTimersByTimeAsync(0)
+  goOnline()
+  await vi.advanceTimersByTimeAsync(5000)
+  vi.useRealTimers()
+  expect(section).toMatchObject({ content: 1, isLoaded: true })
+})
+
 test('a failed reload keeps what is there; one tap tries all again', async () => {
   const loads = [vi.fn(() => Promise.resolve(['a'])), vi.fn(() => Promise.resolve(['a', 'b']))]
   const { used: sections } = show(() => loads.map((load) => useSection(load, ({ length }) => length, -1)))
