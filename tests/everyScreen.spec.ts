@@ -31,6 +31,22 @@ function lengthenTitles(data: object, seen = new Set<object>()): void {
   }
 }
 
+/** Settles when half a second has changed nothing: long lists come bit by bit. Runs in the browser. */
+function waitUntilDrawn(): Promise<void> {
+  return new Promise((resolve) => {
+    const finish = () => {
+      observer.disconnect()
+      resolve()
+    }
+    let timer = setTimeout(finish, 500)
+    const observer = new MutationObserver(() => {
+      clearTimeout(timer)
+      timer = setTimeout(finish, 500)
+    })
+    observer.observe(document.body, { childList: true, subtree: true })
+  })
+}
+
 // A message that is fading has less contrast than it has to be read with.
 test.use({ contextOptions: { reducedMotion: 'reduce' } })
 
@@ -52,6 +68,7 @@ for (const [area, screens] of Object.entries(SCREENS_BY_AREA)) {
       await page.setViewportSize(PHONE)
       await page.goto(`/#${route}`)
       await settle(route)
+      await page.evaluate(waitUntilDrawn)
       const { violations } = await new AxeBuilder({ page })
         .withTags(WCAG)
         .disableRules('meta-viewport')
