@@ -96,17 +96,22 @@ test('too long, too thin, refused: the text stays until it is out', async ({ app
   })
 })
 
-test('a bound field takes over one later text, then it is the writer’s', async ({ app, page }) => {
+test('a bound field shows what its screen holds, and only what was typed can be undone', async ({
+  app,
+  page,
+}) => {
   await app.open('/editor', { signedInAs: lin })
   const field = page.locator('#answer')
-  const load = page.getByRole('button', { name: 'Load', exact: true })
+  const shown = page.locator('.rich-text')
   await expect(field).toBeEditable()
-  await load.tap()
+  await page.getByRole('button', { name: 'Load', exact: true }).tap()
   await expect(field).toContainText('谢谢 @陈也 的提醒。')
   await page.getByRole('button', { name: 'Load late' }).tap()
+  await expect(field).toHaveText('Late')
   await field.press('End')
-  await page.keyboard.type('，再谈影响')
-  await expect(field).toContainText('先说事实，再谈影响')
-  // What the field gives out is what can be read.
-  await expect(page.locator('.rich-text')).toHaveText('周一的会谢谢 @陈也 的提醒。先说事实，再谈影响')
+  await page.keyboard.type('r')
+  await expect(shown).toHaveText('Later')
+  for (let times = 0; times < 3; times++) await field.press('ControlOrMeta+z')
+  await expect(shown).toHaveText('Late')
+  await expect(field).toHaveText('Late')
 })

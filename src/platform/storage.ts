@@ -6,41 +6,40 @@ const unsaved = new Map<string, string>()
 /** Does this page hold values that it would lose by a reload? */
 export const hasUnsaved = () => unsaved.size > 0
 
+/** What may fail where the browser refuses to store. */
+function attempt<T>(use: () => T): T | undefined {
+  try {
+    return use()
+  } catch {
+    return undefined
+  }
+}
+
+/** What finds no room any more stays for as long as the tab is open, which outlives a reload. */
+const places = [() => sessionStorage, () => localStorage]
+
 /** Texts as they stand, for the few keys that are not JSON. */
 export const rawStorage = {
   get(key: string): string | null {
-    const kept = unsaved.get(key)
-    if (kept !== undefined) return kept
-    try {
-      return localStorage.getItem(key)
-    } catch {
-      return null
-    }
+    const [late, kept] = places.map((getPlace) => attempt(() => getPlace().getItem(key)))
+    return unsaved.get(key) ?? late ?? kept ?? null
   },
   set(key: string, text: string): void {
-    try {
-      localStorage.setItem(key, text)
-      unsaved.delete(key)
-    } catch {
-      unsaved.set(key, text)
-    }
+    const isStored = (getPlace: () => Storage) => attempt(() => (getPlace().setItem(key, text), true))
+    if (isStored(() => localStorage)) attempt(() => sessionStorage.removeItem(key))
+    else if (!isStored(() => sessionStorage)) return void unsaved.set(key, text)
+    unsaved.delete(key)
   },
   remove(key: string): void {
     unsaved.delete(key)
-    try {
-      localStorage.removeItem(key)
-    } catch {
-      // Nothing was stored.
-    }
+    for (const getPlace of places) attempt(() => getPlace().removeItem(key))
   },
+  keys: (): string[] => [
+    ...unsaved.keys(),
+    ...places.flatMap((getPlace) => attempt(() => Object.keys(getPlace())) ?? []),
+  ],
   clear(isKept: (key: string) => boolean = () => false): void {
-    const keys = [...unsaved.keys()]
-    try {
-      keys.push(...Object.keys(localStorage))
-    } catch {
-      // Nothing was stored.
-    }
-    for (const key of keys) if (!isKept(key)) rawStorage.remove(key)
+    for (const key of rawStorage.keys()) if (!isKept(key)) rawStorage.remove(key)
   },
 }
 
@@ -66,6 +65,7 @@ function jsonStorage<Values>() {
     remove(...keys: Key[]): void {
       keys.forEach(rawStorage.remove)
     },
+    keys: rawStorage.keys,
     clear: rawStorage.clear,
   }
 }

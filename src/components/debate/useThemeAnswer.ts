@@ -1,6 +1,5 @@
 import type { CreatedPost, PosterContext } from '@/components/post/api'
-import { isRefusedAsThin, MAX_POST_LENGTH, mayPost, postAnyway } from '@/components/post/posting'
-import { useBusy } from '@/composables/useBusy'
+import { isRefusedAsThin, MAX_POST_LENGTH, mayPost, postAnyway, usePosting } from '@/components/post/posting'
 import { tellChange } from '@/composables/useChange'
 import { toast } from '@/core/page/feedback'
 import { resultCode, ResultCode, showFailure } from '@/core/service/results'
@@ -21,6 +20,8 @@ export const emptyAnswer = (): ThemeAnswer => ({
 
 interface ThemeAnswerOptions {
   themeId: string
+  /** Tells several fields for answers to it apart. */
+  place?: string
   /** Where the answer is given. */
   sourceType?: string | number
   /** What else goes with an answer from here, as it is when the answer goes out. */
@@ -41,10 +42,11 @@ interface ThemeAnswerOptions {
  *   const { post, saveDraft, isBusy } = useThemeAnswer({ themeId, sourceType: '1401', followUp: [reload] })
  *   if (await post({ comment: text.value })) text.value = ''
  *
- * `post` is true when the answer is out. The learner hears why one isn't, and the form is the host's to keep.
+ * Both are true when the service has the answer. The learner hears why one isn't, and the form is the host's to keep.
  */
 export function useThemeAnswer({
   themeId,
+  place = '',
   sourceType,
   extra,
   thin,
@@ -52,7 +54,7 @@ export function useThemeAnswer({
   doneText = t('app.postedsuccessfully'),
   followUp,
 }: ThemeAnswerOptions) {
-  const { isBusy, run } = useBusy()
+  const { isBusy, run } = usePosting(() => `${themeId} ${place}`)
 
   async function send(answer: ThemeAnswer): Promise<boolean> {
     if (!mayPost()) return false
@@ -84,13 +86,15 @@ export function useThemeAnswer({
     return true
   }
 
-  async function keep(answer: ThemeAnswer): Promise<void> {
+  async function keep(answer: ThemeAnswer): Promise<boolean> {
     try {
       await themeCommentDraftSave({ ...answer, themeId })
-      toast(t('app.successfullySaveDraft'), 'success')
     } catch (error) {
       showFailure(error)
+      return false
     }
+    toast(t('app.successfullySaveDraft'), 'success')
+    return true
   }
 
   return {

@@ -5,7 +5,6 @@ import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } 
 import { lacksPhone, readUserInfo } from '@/core/session/session'
 import { t } from '@/i18n'
 import { themeAddWater, type CreatedPost, type PosterContext } from './api'
-import type { ComposerConfig } from './types'
 
 export const MAX_POST_LENGTH = 5000
 
@@ -16,20 +15,17 @@ export function mayPost(): boolean {
   return false
 }
 
-/** Tells what is written for one place from what is written for others. */
-export const placeOf = (config: ComposerConfig | undefined) => JSON.stringify(config ?? '')
-
 const placesOnTheirWay = reactive(new Set<string>())
 
 /** As `useBusy`, for one post to a place: a composer that is drawn anew for the same place rests until it is out. */
 export function usePosting(getPlace: () => string) {
   const isBusy = computed(() => placesOnTheirWay.has(getPlace()))
-  async function run(action: () => Promise<unknown>): Promise<void> {
+  async function run<T>(action: () => Promise<T>): Promise<T | undefined> {
     const place = getPlace()
-    if (placesOnTheirWay.has(place)) return
+    if (placesOnTheirWay.has(place)) return undefined
     placesOnTheirWay.add(place)
     try {
-      await action()
+      return await action()
     } finally {
       placesOnTheirWay.delete(place)
     }

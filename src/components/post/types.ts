@@ -220,6 +220,8 @@ export type MentionedUser = Pick<LoginUserInfo, 'userId' | 'enterpriseUserId'> &
 export interface ComposerConfig {
   api: string
   apiParams?: Record<string, unknown>
+  /** Tells the place from others where the service has given it no id. */
+  place?: string
 }
 
 /** How a feed's cards look and what they offer. */

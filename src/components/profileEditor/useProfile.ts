@@ -1,7 +1,7 @@
 import { computed, onScopeDispose, ref, watch, type Ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
 import { useLatest } from '@/composables/useLatest'
-import { useUnsentForm } from '@/composables/useUnsentForm'
+import { useWriting } from '@/composables/useWriting'
 import { uploadFile } from '@/core/files/upload'
 import { toast } from '@/core/page/feedback'
 import { isThere } from '@/core/service/nulls'
@@ -20,12 +20,27 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
   /** Address of the picture on show. */
   const url = ref('')
   const gender = ref<string>()
-  // In the settings the form is there as long as they are.
-  const edit = useUnsentForm(
-    form,
-    () => 'profile',
-    () => isLoaded.value && (isOpen.value || inSettings),
-  )
+  /** Only what has come from the service can be saved: an empty form would empty the profile. */
+  const isLoaded = ref(false)
+  const profile = computed({
+    get: () => ({ ...form.value, url: url.value, sex: gender.value }),
+    set({ url: picture, sex, ...fields }) {
+      form.value = fields
+      url.value = picture
+      gender.value = sex
+    },
+  })
+  const { begin: edit, settle } = useWriting({
+    name: 'profile',
+    form: profile,
+    // In the settings the form is there as long as they are.
+    isOpen: () => isLoaded.value && (isOpen.value || inSettings),
+    together: [
+      ['avatar', 'url'],
+      ['company', 'companyId'],
+      ['provinceCode', 'cityCode', 'areaCode', 'cityDetail', 'addressDetail'],
+    ],
+  })
 
   watch([() => form.value.username, () => form.value.realname], ([username, realname]) => {
     form.value.username = lengthVerification(username)
@@ -33,8 +48,6 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
   })
 
   const profileLoading = ref(false)
-  /** Only what has come from the service can be saved: an empty form would empty the profile. */
-  const isLoaded = ref(false)
   const begin = useLatest()
   onScopeDispose(begin)
 
@@ -45,11 +58,11 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
     try {
       const [info, addresses] = await Promise.all([getMyInfo(), getUserAddress().catch(() => [])])
       if (!isNewest()) return
-      edit(fillForm(info ?? {}, addresses?.find(isThere)))
-      // A picture chosen before isn't on show any more.
-      form.value.avatar = ''
-      url.value = info?.avatar || readUserInfo().avatar || ''
-      gender.value = info?.sex ? String(info.sex) : undefined
+      edit({
+        ...fillForm(info ?? {}, addresses?.find(isThere)),
+        url: info?.avatar || readUserInfo().avatar || '',
+        sex: info?.sex ? String(info.sex) : undefined,
+      })
       isLoaded.value = true
     } catch (error) {
       if (!isNewest()) return
@@ -109,7 +122,7 @@ export function useProfile(isOpen: Ref<boolean>, inSettings: boolean) {
       department,
       sex,
     })
-    edit({ ...form.value, avatar: '' })
+    settle(profile.value, { ...profile.value, avatar: '' })
     submitBtn.value = false
     isOpen.value = false
     toast(t('app.succeeded2'), 'success')

@@ -1,89 +1,75 @@
-// The learner's answer to a task: what is written and not saved survives, a draft can be saved, and what was
-// handed in is locked until it is opened again, for good once it has its last grade.
-import { computed, nextTick, ref, watch, type Ref } from 'vue'
+// The learner's answer to a task: a draft can be saved, and what was handed in is locked until it is opened again,
+// for good once it has its last grade.
+import { computed, ref, watch } from 'vue'
 import { useBusy } from '@/composables/useBusy'
+import { useWriting } from '@/composables/useWriting'
 import { showFailure } from '@/core/service/results'
-import { unsentAnswers, type AnswerForm, type FollowQuestions } from '@/core/session/unsent'
+import { isSame, type Changes } from '@/core/session/changes'
 import { tellSaved } from './answers'
 import { canGoOn, savedState } from './grading'
 import { SubmitState, type AnswerState } from './types'
 
-interface TaskForm<Answer> extends AnswerForm<Answer> {
-  /** The learner is writing, also where something was handed in before. */
-  isEdit: boolean
-}
-
-interface TaskAnswerOptions<Answer, Form> {
+interface TaskAnswerOptions<Form> {
   /** Tells the task from all others. */
   name: string
   getTask: () => { isCheck: number; userData?: AnswerState | null }
   getSavedForm: () => Form
-  textOf: (answer: Answer) => string
-  /** For tasks whose questions are known by their words. */
-  follow?: FollowQuestions
+  /** Nothing stands there yet: it is open for writing also where something was handed in. */
+  isBlank?: () => boolean
+  /** The field that only says which question is answered */
+  choice?: keyof Form & string
+  /** For tasks whose questions have no ids. */
+  follow?: (changes: Changes, record: object, before?: object) => Changes
   /** Gets the task as the service has it after a save. */
   reload: () => Promise<void>
   /** What to say of a saved draft, where the task has words of its own. */
   savedText?: string
 }
 
-export function useTaskAnswer<Answer, Form extends TaskForm<Answer>>(
-  options: TaskAnswerOptions<Answer, Form>,
-) {
-  const { name, getTask, getSavedForm, textOf, follow, reload, savedText } = options
-
+export function useTaskAnswer<Form extends object>({
+  name,
+  getTask,
+  getSavedForm,
+  isBlank = () => false,
+  reload,
+  savedText,
+  ...options
+}: TaskAnswerOptions<Form>) {
   const state = ref<AnswerState>(getTask().userData ?? {})
   const isSubmitted = computed(() => state.value.isTemp === SubmitState.Submitted)
   const isOpen = computed(() => canGoOn(state.value, getTask().isCheck))
+  /** The learner is writing, also where something was handed in before. */
+  const isEdit = ref(isBlank())
+  const isLocked = computed(() => !isOpen.value || (isSubmitted.value && !isEdit.value))
 
-  const saved = getSavedForm()
-  const unsent = unsentAnswers<Answer, Form>(name, saved, textOf, follow)
-  const form = ref(isSubmitted.value ? saved : { ...unsent.addTo(saved), isEdit: saved.isEdit }) as Ref<Form>
-  const isLocked = computed(() => isSubmitted.value && !form.value.isEdit)
+  let saved = getSavedForm()
+  const writing = useWriting({ ...options, name, form: saved, isLasting: true, isLocked })
+  writing.show(saved)
+  const edit = () => (isEdit.value = true)
 
-  const edit = () => (form.value = { ...unsent.addTo(form.value), isEdit: true })
-
-  /** Without the way in which it is shown. */
-  const contentOf = (shown: Form) => JSON.stringify({ ...shown, isEdit: false })
-  let known = contentOf(saved)
   // Others may have changed it meanwhile: graders, colleagues, or the learner on another phone.
   watch(getTask, ({ userData }) => {
-    const hasUnsent = !isLocked.value && contentOf(form.value) !== known
     const newest = getSavedForm()
-    const isChanged = contentOf(newest) !== known
-    known = contentOf(newest)
+    // What somebody is writing stays open, whatever the others do.
+    isEdit.value = writing.isChanged() || isBlank() || (isEdit.value && isSame(newest, saved))
+    saved = newest
     state.value = userData ?? {}
-    unsent.settle(newest)
-    if (!hasUnsent) form.value = { ...newest, isEdit: form.value.isEdit && !isChanged }
-    else {
-      form.value.isEdit ||= isSubmitted.value
-      unsent.keep(form.value)
-    }
+    writing.show(newest)
   })
-  watch(
-    isOpen,
-    (mayChange) => {
-      if (mayChange) return
-      form.value = { ...getSavedForm(), isEdit: false }
-      unsent.forget()
-    },
-    { immediate: true },
-  )
-  watch(form, (value) => !isLocked.value && unsent.keep(value), { deep: true })
+  watch(isOpen, (mayChange) => mayChange || writing.giveUp(), { immediate: true })
 
   const { isBusy, run } = useBusy()
-  /** `send` hands the answer to the service, as a draft or for good. */
-  const save = (isTemp: number, send: () => Promise<unknown>) =>
+  /** `send` hands the answer to the service, as a draft or for good; `sent` are its fields. */
+  const save = (isTemp: number, sent: object, send: () => Promise<unknown>) =>
     run(async () => {
       await send()
+      writing.settle(sent)
       const { isCheck } = getTask()
-      if (isTemp === SubmitState.Submitted) form.value.isEdit = false
+      if (isTemp === SubmitState.Submitted) isEdit.value = false
       state.value = savedState(isTemp, isCheck)
       tellSaved(isTemp, isCheck, savedText)
-      await nextTick()
-      unsent.settle(form.value)
       await reload()
     }).catch((error) => showFailure(error))
 
-  return { form, state, isOpen, isSubmitted, isLocked, isBusy, edit, save }
+  return { form: writing.form, state, isEdit, isOpen, isSubmitted, isLocked, isBusy, edit, save }
 }

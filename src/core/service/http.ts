@@ -11,7 +11,7 @@ import {
   sessionSignal,
   tellShellUser,
 } from '@/core/session/session'
-import { keepWritings } from '@/core/session/unsent'
+import { keepWritings } from '@/core/session/writing'
 import { makeRandomId } from '@/core/texts/ids'
 import { cleanParams, parseQueryString } from '@/core/texts/query'
 import { currentLang, t } from '@/i18n'

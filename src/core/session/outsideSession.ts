@@ -62,8 +62,8 @@ export function takeOutsideSession(keep: (session: OutsideSession) => void): voi
   cleanAddress()
 }
 
-/** What somebody has written and not sent yet: the id of the user stands at the key's end, or in the draft of a post. */
-const OWNED_WORK = /^(?:unsent .*\S|releaseDynamic)$/
+/** What somebody has written and not sent yet: the writer stands at the key's end, or in the draft of a post. */
+const OWNED_WORK = /^(?:writing .*\|.+|unsent .*\S|releaseDynamic)$/
 
 /** Empties the browser's storage for another user. A session that has ended stays so, and nobody's work is lost. */
 export function clearStorage(): void {

@@ -102,12 +102,13 @@ test('the calls of a session end with it, not with a change of its record', asyn
 test('another user of the browser finds it empty, but for work that is not sent yet', async () => {
   await startPage('/')
   const { clearStorage } = await import('./outsideSession')
-  for (const key of ['token', 'lang', 'releaseDynamic', 'unsent tool-task 17 u1', 'unsent tool-task 17 '])
-    localStorage.setItem(key, '1')
+  const work = ['writing task 17|u1 e1', 'writing task 17|', 'unsent task 17 u1', 'unsent task 17 ']
+  for (const key of ['token', 'lang', 'releaseDynamic', ...work]) localStorage.setItem(key, '1')
   clearStorage()
   expect(Object.keys(localStorage).sort()).toEqual([
     'releaseDynamic',
     'takenTokens',
-    'unsent tool-task 17 u1',
+    'unsent task 17 u1',
+    'writing task 17|u1 e1',
   ])
 })

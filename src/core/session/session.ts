@@ -11,7 +11,7 @@ import type { LoginUserInfo, UserRecord } from '@/platform/userRecord'
 import { useChatStore } from '@/store/chat'
 import { useUserStore } from '@/store/user'
 import { takeOutsideSession } from './outsideSession'
-import { keepWritings, takeGuestWork } from './unsent'
+import { dropOldWork, keepWritings, ownerOf, takeGuestWork, takeSessionWork } from './writing'
 
 export const getStoredToken = () => storage.get('token')
 const setStoredToken = (token: string | undefined) => storage.set('token', token)
@@ -27,9 +27,6 @@ function endCalls(): void {
 
 /** The current user; empty for guests. Screens read the user store, which follows every change. */
 export const readUserInfo = (): UserRecord => storage.get('userInfo') ?? {}
-
-/** Whose session it is: a user in a tenant; empty for guests. */
-export const ownerOf = ({ userId, enterpriseId }: UserRecord) => (userId ? `${userId} ${enterpriseId}` : '')
 
 function saveRecord(record: UserRecord): void {
   const owner = ownerOf(readUserInfo())
@@ -60,6 +57,7 @@ export function takeOverSession(): boolean {
     storage.set('lrstoken', record.lrsEnterpriseId)
     storage.set('isUserUnsure', true)
     saveRecord(record)
+    dropOldWork()
     hasChanged = !!owner && owner !== ownerOf(record)
   })
   return hasChanged
@@ -86,6 +84,8 @@ export function patchUserInfo(fields: UserRecord): void {
   tellShellUser(record)
 }
 
+const SHELL_RELOAD_MS = 5000
+
 let isOutdated = false
 
 /**
@@ -101,10 +101,19 @@ export function isOfFormerUser(): boolean {
     endCalls()
     user.SET_LOGIN_INFO(record)
   }
-  // After a sign-in elsewhere the shells load their pages again themselves.
-  if (isTakenOver || (isReplaced && !shellHost())) isOutdated = reloadPage()
-  else if (isReplaced) keepWritings()
-  return isReplaced || isOutdated
+  if (!isReplaced) return isOutdated
+  const rebuild = () => {
+    // Where nothing can be stored, the cookie or the address brings the session once more.
+    if (!reloadPage()) location.reload()
+  }
+  if (isTakenOver || !shellHost()) rebuild()
+  else {
+    keepWritings()
+    // After a sign-in elsewhere the shells load their pages again themselves. Who has signed out stays.
+    if (!record.userId) return true
+    setTimeout(rebuild, SHELL_RELOAD_MS)
+  }
+  return (isOutdated = true)
 }
 
 /** Hears of it at once, also when this page comes back from the browser's cache. */
@@ -113,6 +122,7 @@ export function followOtherTabs(): void {
   window.addEventListener('storage', ({ key }) => {
     // Without a key everything was removed.
     if ((!key || key === 'userInfo') && !isOfFormerUser()) useUserStore().SET_LOGIN_INFO(readUserInfo())
+    if (key === 'isUserUnsure') takeSessionWork(getStoredToken())
   })
 }
 

@@ -14,3 +14,9 @@ const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz
 export function timestampId(): string {
   return dayjs().format('YYYYMMDDHHmmss') + randomText(18, LETTERS_AND_DIGITS)
 }
+
+/** Tells what is written for one place from what is written for others: of records, only the ids count. */
+export const placeOf = (place: object | undefined) =>
+  JSON.stringify(place ?? '', (_, value) =>
+    Array.isArray(value) ? value.map((one) => one?.themeId ?? one) : value,
+  )

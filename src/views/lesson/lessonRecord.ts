@@ -2,15 +2,9 @@
 import { inject, provide, type InjectionKey } from 'vue'
 import type { LessonQuery } from '@/components/lesson/lessonStatement'
 import type { LessonDetail, LessonFrame, LessonItem, ResourceCommunity } from '@/components/lesson/types'
+import type { Writing } from '@/composables/useWriting'
 import { tIn, type CatalogKey } from '@/i18n'
 import { languageOf } from './language'
-
-/** What the learner is writing into an item. */
-export interface Writing {
-  text: object
-  /** What the service has of it; unknown until the item is drawn */
-  getSaved?: () => object
-}
 
 /** What the address of a lesson says. */
 export interface LessonPageQuery extends LessonQuery {
@@ -35,6 +29,8 @@ export interface LessonRecord {
   /** The open frame: its `id` and its `lessonFrameId`. */
   activeId: number
   currentLessonFrameId: string
+  /** When the service was asked for it. */
+  askedAt: number
   /** The lesson with the sections of the open frame. */
   lessonDetail?: LessonDetail
   /** How many frames have been shown so far. With each, all blocks are made afresh. */
@@ -54,8 +50,8 @@ export interface LessonRecord {
   /** Why the service refuses the lesson; 0 without a reason. */
   vacancyCode?: number
   community: ResourceCommunity
-  /** What the learner is writing, by item; see `useWriting`. */
-  readonly writings: Map<string, Writing>
+  /** What the learner is writing into an item; blocks call `useItemWriting`. */
+  readonly writingOf: <Form extends object>(id: string, emptyForm: Form) => Writing<Form>
 
   /**
    * Marks an item as completed, here and in the frames, and looks whether that completes the frame. A save

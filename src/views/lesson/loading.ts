@@ -19,9 +19,9 @@ import { storage } from '@/platform/storage'
 import { getLessonMain, getLessonView, lessonFrameView, lessonSectionList } from './api'
 import { loadCode, useGradualDrawing } from './drawing'
 import { findItem } from './items'
+import { provideWritings } from './itemWriting'
 import { provideRecord, type LessonPageQuery, type LessonRecord } from './lessonRecord'
 import { chooseFrame, prepareLesson } from './prepare'
-import { useWritings } from './useWriting'
 
 interface LessonEvents {
   /** The frame that was asked for last has come, or items of the open one have come again. */
@@ -54,6 +54,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     frames: [],
     activeId: 1,
     currentLessonFrameId: '',
+    askedAt: 0,
     lessonDetail: undefined,
     shownFrames: 0,
     isLoading: false,
@@ -61,7 +62,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     ...drawing.state,
     vacancyCode: undefined,
     community: {},
-    writings: useWritings(lessonCode),
+    writingOf: provideWritings(lessonCode),
     completeItem,
     checkFinish: events.checkFinish,
     reportStay: () => window.PageStayTime?.sendPageStayTime(),
@@ -125,6 +126,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
   }
 
   function getFrame(lessonFrameId: string) {
+    lesson.askedAt = Date.now()
     const frame = { ...version, lessonFrameId }
     return isPreview ? getLessonView(frame) : getLessonMain({ ...frame, origin, activityId, abilityPathId })
   }

@@ -21,6 +21,8 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
   /** Points the user to the text box, where a review begins. */
   const startReviewGuiding = ref(false)
   let hasStartedReview = false
+  /** A text that was kept brings its conversation along, which may not be the one in the address. */
+  let keptConversation = state.conversationId
 
   function tellFailure(error: unknown, text: CatalogKey): void {
     if (!state.isGone) showFailure(error, t(text))
@@ -103,9 +105,10 @@ export function useConversation(state: MentorState, neighbours: Neighbours) {
 
   async function handleOnMentorRoute(): Promise<void> {
     if (isRefused(state, 'changeConversation')) return
-    const { fullPath, query } = route
+    const { fullPath } = route
+    const query = keptConversation ? { conversationId: keptConversation } : route.query
+    keptConversation = ''
     if (query.startReview === '1') return handleOnStartReview()
-    // A text that was kept brings its conversation along.
     const { conversationId = state.conversationId, turnId = '' } = query
     if (typeof conversationId !== 'string' || typeof turnId !== 'string' || !conversationId) return
     const isSame = conversationId === state.conversationId

@@ -2,6 +2,7 @@
 import { canGoOn } from '@/components/task/grading'
 import { SubmitState, type AnswerState } from '@/components/task/types'
 import { isThere } from '@/core/service/nulls'
+import type { Changes } from '@/core/session/changes'
 import type { ToolTask } from './types'
 
 interface Buttons {
@@ -10,29 +11,27 @@ interface Buttons {
   canSubmit: boolean
 }
 
-/** The questions with keys of their own: they have no ids, and other ones may come between them. */
-export function questionsOf({ questions }: Pick<ToolTask, 'questions'>) {
-  const counts: Record<string, number> = {}
-  return (questions ?? []).filter(isThere).map((question) => {
-    const count = (counts[question.title] = (counts[question.title] ?? 0) + 1)
-    return { key: count > 1 ? `${question.title} ${count}` : question.title, question }
-  })
-}
+/** The questions with keys of their own, as they have no ids: their words, then their place. */
+export const questionsOf = ({ questions }: Pick<ToolTask, 'questions'>) =>
+  (questions ?? []).filter(isThere).map((question, i) => ({ key: `${question.title}\n${i + 1}`, question }))
+
+const wordsOf = (name: string) => name.replace(/%0A\d+$/, '')
+const placeIn = (name: string) => /%0A(\d+)$/.exec(name)?.[1]
 
 /**
- * Answers by the keys that their questions have now. Where no question has an answer's wording any more, its place
- * decides: the question was reworded.
+ * Changes by the names that their questions have now. Where no question has an answer's wording any more, its place
+ * decides: the question was reworded. `before` are the fields as they were until now, where that is known.
  */
-export function followWording<Answer>(
-  answers: Record<string, Answer>,
-  keys: string[],
-): Record<string, Answer> {
-  const earlier = Object.keys(answers)
-  const keyNow = (key: string, place: number) => {
-    const inPlace = keys[place]
-    return keys.includes(key) || !inPlace || earlier.includes(inPlace) ? key : inPlace
-  }
-  return Object.fromEntries(earlier.map((key, i) => [keyNow(key, i), answers[key]!]))
+export function followWording(changes: Changes, record: object, before: object = {}): Changes {
+  const known = Object.keys(before).map(wordsOf)
+  const free = Object.keys(record).filter((name) => !(name in changes))
+  const nameNow = (name: string) =>
+    name in record || !name.startsWith('answers/')
+      ? name
+      : (free.find((one) => wordsOf(one) === wordsOf(name)) ??
+        free.find((one) => placeIn(one) === placeIn(name) && !known.includes(wordsOf(one))) ??
+        name)
+  return Object.fromEntries(Object.entries(changes).map(([name, change]) => [nameNow(name), change]))
 }
 
 /** Which buttons there are. An answer that was submitted is never a draft again. */

@@ -1,0 +1,174 @@
+import { effectScope, nextTick, ref, type EffectScope } from 'vue'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { markOf } from '@/core/session/outsideSession'
+import { keepWritings, takeGuestWork, takeSessionWork } from '@/core/session/writing'
+import { useWriting, type Writing } from './useWriting'
+
+vi.mock('@/core/viewer', () => ({ nameViewer: () => undefined }))
+
+const homework = (one: string, two = '', files: string[] = [], chosen = 'one') => ({
+  chosen,
+  answers: { one: { answer: one }, two: { answer: two } },
+  files: files.map((name) => ({ fileName: name, uploadUrl: `https://files/${name}?sign=${Math.random()}` })),
+})
+type Homework = ReturnType<typeof homework>
+const contentOf = ({ answers, files, chosen }: Homework) =>
+  [answers.one.answer, answers.two.answer, files.map(({ fileName }) => fileName).join(), chosen].join(' | ')
+
+const visits = new Set<EffectScope>()
+/** A visit to the homework, which shows this record. */
+function visit(record: Homework, isLasting = true) {
+  const isLocked = ref(false)
+  const scope = effectScope()
+  visits.add(scope)
+  const writing = scope.run(() =>
+    useWriting({ name: 'homework', form: homework(''), isLasting, isLocked, choice: 'chosen' }),
+  )!
+  writing.show(record)
+  return { ...writing, isLocked, leave: () => scope.stop(), content: () => contentOf(writing.form.value) }
+}
+/** Somebody writes, and time goes by. */
+async function write({ form }: Pick<Writing<Homework>, 'form'>, change: (form: Homework) => void) {
+  vi.advanceTimersByTime(1000)
+  change(form.value)
+  await nextTick()
+}
+
+const signIn = (userId: string, others: object = {}) => {
+  const user = { token: userId, userInfo: { userId, enterpriseId: 'e1' }, ...others }
+  for (const [key, value] of Object.entries(user)) localStorage.setItem(key, JSON.stringify(value))
+}
+
+beforeEach(() => {
+  visits.forEach((scope) => scope.stop())
+  vi.useFakeTimers()
+  setActivePinia(createPinia())
+  localStorage.clear()
+  signIn('lin')
+})
+
+test('an untouched field shows the record, a changed one stays while it is written', async () => {
+  const page = visit(homework('', ''))
+  await write(page, (form) => (form.answers.two.answer = 'mine '))
+  page.show(homework('saved', 'newer', ['a.pdf']))
+  expect(page.content()).toBe('saved | mine  | a.pdf | one')
+  await write(page, (form) => (form.answers.two.answer = ''))
+  expect(page.content()).toBe('saved | newer | a.pdf | one')
+})
+
+test.each([
+  ['a later visit brings the change and its choice', homework('', 'old'), ' | mine |  | two'],
+  ['a file signed anew and a blank are nothing newer', homework('', 'old '), ' | mine |  | two'],
+  ['something newer in another field stands beside it', homework('saved', 'old'), 'saved | mine |  | two'],
+  ['something newer in its place counts', homework('', 'newer'), ' | newer |  | two'],
+])('%s', async (_, record, content) => {
+  const page = visit(homework('', 'old'))
+  await write(page, (form) => {
+    form.chosen = 'two'
+    form.answers.two.answer = 'mine'
+  })
+  page.leave()
+  expect(visit(record).content()).toBe(content)
+})
+
+test('what is locked shows the record, and the change waits beside it', async () => {
+  const page = visit(homework('handed in'))
+  await write(page, (form) => (form.answers.one.answer = 'better'))
+  page.isLocked.value = true
+  page.show(homework('handed in'))
+  expect(page.content()).toBe('handed in |  |  | one')
+  page.isLocked.value = false
+  expect(page.content()).toBe('better |  |  | one')
+  page.giveUp()
+  page.leave()
+  expect(visit(homework('handed in')).content()).toBe('handed in |  |  | one')
+})
+
+test('only what was sent is accepted, and nothing asked for before takes it back', async () => {
+  const page = visit(homework('', 'old'))
+  await write(page, (form) => {
+    form.answers.one.answer = 'sent'
+    form.answers.two.answer = 'begun'
+  })
+  const askedAt = Date.now()
+  vi.advanceTimersByTime(1000)
+  page.settle({ answers: { one: { answer: 'sent' } } })
+  page.show(homework('', 'old'), askedAt)
+  expect(page.content()).toBe('sent | begun |  | one')
+  page.leave()
+  // The service has only one answer: it has dropped the other one.
+  const later = visit(homework('sent', ''))
+  expect(later.content()).toBe('sent | begun |  | one')
+  later.leave()
+  expect(visit(homework('newer', '')).content()).toBe('newer | begun |  | one')
+})
+
+test('who is led away by the app goes on with the same visit; else only lasting work stays', async () => {
+  const page = visit(homework(''), false)
+  await write(page, (form) => (form.answers.one.answer = 'mine'))
+  page.leave()
+  expect(visit(homework(''), false).content()).toBe(' |  |  | one')
+
+  const away = visit(homework(''), false)
+  await write(away, (form) => (form.answers.one.answer = 'mine'))
+  keepWritings()
+  away.leave()
+  expect([1, 2].map(() => visit(homework('newer', 'saved'), false).content())).toEqual([
+    'mine | saved |  | one',
+    'newer | saved |  | one',
+  ])
+})
+
+test('work belongs to a person in a company, or to a session until the service has named them', async () => {
+  const page = visit(homework(''))
+  await write(page, (form) => (form.answers.one.answer = 'lin, earlier'))
+  await write(page, (form) => (form.answers.two.answer = 'lin'))
+  page.leave()
+
+  signIn('lin', { token: 'from a link', isUserUnsure: true })
+  const unsure = visit(homework(''))
+  expect(unsure.content()).toBe(' |  |  | one')
+  await write(unsure, (form) => (form.answers.one.answer = 'now'))
+  localStorage.removeItem('isUserUnsure')
+  takeSessionWork('from a link')
+  expect(unsure.content()).toBe('now | lin |  | one')
+  unsure.leave()
+
+  signIn('chen')
+  expect(visit(homework('')).content()).toBe(' |  |  | one')
+})
+
+test('what a guest writes is theirs who sign in next on the same page', async () => {
+  localStorage.clear()
+  const page = visit(homework(''), false)
+  await write(page, (form) => (form.answers.one.answer = 'a guest’s'))
+  keepWritings()
+  page.leave()
+  signIn('lin')
+  takeGuestWork()
+  expect([1, 2].map(() => visit(homework(''), false).content())).toEqual([
+    'a guest’s |  |  | one',
+    ' |  |  | one',
+  ])
+})
+
+test('another tab deletes only what it knows', async () => {
+  const [tab, other] = [visit(homework('')), visit(homework(''))]
+  await write(tab, (form) => (form.answers.one.answer = 'here'))
+  await write(other, (form) => (form.answers.two.answer = 'there'))
+  other.settle(other.form.value)
+  expect(visit(homework('', 'there')).content()).toBe('here | there |  | one')
+})
+
+test('what an earlier release has kept is taken over with its own base, by its writer', async () => {
+  signIn('zhou')
+  const value = { ...homework('mine', 'old', ['a.pdf']), isEdit: true }
+  const kept = { base: { one: '', two: 'older' }, value, session: markOf('zhou') }
+  localStorage.setItem('unsent homework zhou', JSON.stringify(kept))
+  localStorage.setItem('unsent homework chen', JSON.stringify(kept))
+  expect(visit(homework('', 'newer')).content()).toBe('mine | newer | a.pdf | one')
+  expect(Object.keys(localStorage).filter((key) => key.startsWith('unsent'))).toEqual([
+    'unsent homework chen',
+  ])
+})

@@ -1,0 +1,194 @@
+import { isRef, onScopeDispose, ref, toValue, watch, type MaybeRefOrGetter, type Ref } from 'vue'
+import { onThisScreen } from '@/core/navigation/presence'
+import {
+  afterSave,
+  basedOn,
+  changesIn,
+  copyOf,
+  fieldsOf,
+  isSame,
+  newestOf,
+  stillOpen,
+  withChanges,
+  withFields,
+  type Changes,
+  type Together,
+} from '@/core/session/changes'
+import { keptWork, trackWriting } from '@/core/session/writing'
+import { nameViewer } from '@/core/viewer'
+
+interface WritingOptions<Form extends object> {
+  /** Tells what is written, and for what, from all else, by ids and places: "homework 17". */
+  name: MaybeRefOrGetter<string>
+  /** What stands there until a record comes; or the place itself in which the form is held. */
+  form: Form | Ref<Form>
+  /** It waits for its writer until it is sent. Else it does so only when the app itself leads away. */
+  isLasting?: boolean
+  /** Of a sheet: closing it gives up what doesn't last. */
+  isOpen?: MaybeRefOrGetter<boolean>
+  /** The record is only read now. What was changed waits beside it. */
+  isLocked?: MaybeRefOrGetter<boolean>
+  /** Fields that only change as one */
+  together?: Together
+  /** A field that is only chosen, such as which question is answered: alone it is no change. */
+  choice?: string
+  /** Gives changes their fields where these go by other names now. */
+  follow?: (changes: Changes, record: object, before?: object) => Changes
+}
+
+/**
+ * A form in which somebody writes: a set of changes over a record. An untouched field shows the record, a changed one
+ * stays until the service has it, its writer gives it up, or a later visit finds something newer in its place.
+ *
+ *   const { form, show, settle } = useWriting({ name: `homework ${id}`, form: emptyForm(), isLasting: true })
+ *   watch(record, () => show(toForm(record.value)), { immediate: true })
+ *   async function send() {
+ *     const sent = copyOf(form.value)
+ *     await save(sent)
+ *     settle(sent)
+ *   }
+ */
+export function useWriting<Form extends object>(options: WritingOptions<Form>) {
+  const { name, isLasting = false, isOpen = true, isLocked = false } = options
+  const { together, choice, follow = (changes: Changes) => changes } = options
+  const form = isRef(options.form) ? options.form : (ref(options.form) as Ref<Form>)
+  const fields = (of: object) => fieldsOf(of, together)
+
+  let record = copyOf(form.value)
+  let changes: Changes = {}
+  /** Where the work of this visit is kept; nothing before the visit has begun. */
+  let kept: ReturnType<typeof keptWork> | undefined
+  let isRead = false
+  let savedAt = 0
+  /** Since the app has led away: is the screen still there? */
+  let isHere: (() => boolean) | undefined
+
+  const unsent = () => (Object.keys(changes).every((field) => field === choice) ? {} : changes)
+
+  function keep(): void {
+    if (!isLasting && !isHere?.()) return
+    // What doesn't last is only kept for who goes on with the same visit.
+    kept?.keep(isLasting ? unsent() : goingOn(unsent()))
+  }
+
+  function note(): void {
+    if (!kept || isRead) return
+    const held = fields(form.value)
+    const saved = fields(record)
+    const latest = changesIn(held, saved, changes)
+    if (JSON.stringify(latest) === JSON.stringify(changes)) return
+    // Who takes a change back sees what has come since.
+    const isOld = Object.keys(changes).some((field) => !latest[field] && !isSame(held[field], saved[field]))
+    changes = latest
+    keep()
+    if (isOld) draw()
+  }
+  const noteIfOpen = () => toValue(isOpen) && note()
+
+  function draw(): void {
+    isRead = toValue(isLocked)
+    if (isRead) return void (form.value = copyOf(record))
+    const next = withChanges(record, changes)
+    const shown = fields(next)
+    // Nobody's text loses its blanks under their hands.
+    const texts = Object.entries(fields(form.value)).filter(
+      ([field, text]) => typeof text === 'string' && isSame(text, shown[field]),
+    )
+    form.value = withFields(next, Object.fromEntries(texts))
+  }
+
+  /** Goes on from what its writer has left there. */
+  function takeUp(): void {
+    if (!kept) return
+    const earlier = stillOpen(follow(kept.read(), fields(record)), fields(record))
+    changes = basedOn(fields(record), newestOf(earlier, changes))
+    kept.keep(isLasting ? changes : {})
+  }
+
+  /** Shows the record as the service had it when it was asked, with what is being written over it. */
+  function show(latest: Form, askedAt = Date.now()): void {
+    noteIfOpen()
+    // It is something else that is written now.
+    if (kept?.name !== toValue(name)) return begin(latest)
+    // What was asked for before a save takes nothing back.
+    if (askedAt < savedAt) return
+    const before = fields(record)
+    record = copyOf(latest)
+    changes = basedOn(fields(record), follow(changes, fields(record), before))
+    draw()
+  }
+
+  /** Another visit: only what was kept before is still there. Where nobody `goesOn` from that, it waits. */
+  function begin(start: Form, goesOn = true): void {
+    kept = keptWork(toValue(name))
+    isHere = undefined
+    savedAt = 0
+    record = copyOf(start)
+    changes = {}
+    if (goesOn) takeUp()
+    draw()
+    void nameViewer()
+  }
+
+  /** The service has accepted `sent`, all of the form or some of its fields, and shows `after` in their place. */
+  function settle(sent: object, after = sent): void {
+    note()
+    savedAt = Date.now()
+    changes = afterSave(changes, fields(sent))
+    record = withFields(record, fields(after))
+    keep()
+    draw()
+  }
+
+  /** Its writer gives up what was changed, or nothing can be changed any more. */
+  function giveUp(): void {
+    changes = {}
+    kept?.keep({})
+    draw()
+  }
+
+  watch(form, noteIfOpen, { deep: true })
+  watch(
+    () => toValue(isLocked),
+    () => {
+      note()
+      draw()
+    },
+    { flush: 'sync' },
+  )
+  watch(
+    () => toValue(isOpen),
+    (opens) => {
+      if (opens) return
+      note()
+      if (isLasting || (isHere && !isHere())) return
+      changes = {}
+      kept?.keep({})
+    },
+    { flush: 'sync' },
+  )
+  onScopeDispose(
+    trackWriting({
+      getWriter: () => kept?.writer,
+      keep() {
+        if (!toValue(isOpen)) return
+        note()
+        isHere = onThisScreen()
+        kept?.keep(goingOn(unsent()))
+      },
+      handOver() {
+        if (!kept) return
+        kept = keptWork(kept.name)
+        takeUp()
+        draw()
+      },
+    }),
+  )
+
+  return { form, begin, show, settle, giveUp, isChanged: () => !isRead && Object.keys(unsent()).length > 0 }
+}
+
+export type Writing<Form extends object> = ReturnType<typeof useWriting<Form>>
+
+const goingOn = (changes: Changes): Changes =>
+  Object.fromEntries(Object.entries(changes).map(([field, change]) => [field, { ...change, goesOn: true }]))

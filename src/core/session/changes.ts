@@ -1,0 +1,128 @@
+// What is being written is a set of changes over a record. These are plain functions on plain data; `useWriting`
+// holds them together.
+import { decodeSafely } from '@/core/texts/query'
+
+export interface Change {
+  /** What the field showed before. Without it, it stands over whatever the service has. */
+  base?: unknown
+  value?: unknown
+  /** When it was made: of two, the newer one counts. */
+  at: number
+  /** The app itself has led away: its writer comes back to the same visit. */
+  goesOn?: boolean
+}
+
+/** By the names of their fields: "title", "answers/17/text", and "start+end" for what belongs together. */
+export type Changes = Record<string, Change>
+
+/** Names of fields that only change as one, such as the days of a period. */
+export type Together = string[][]
+
+type Fields = Record<string, unknown>
+
+export const copyOf = <Value>(value: Value): Value =>
+  value === undefined ? value : (JSON.parse(JSON.stringify(value)) as Value)
+
+const addressOf = (value: object) =>
+  'uploadUrl' in value ? value.uploadUrl : 'fileUrl' in value && value.fileUrl
+const isBranch = (value: unknown): value is object =>
+  !!value && typeof value === 'object' && !Array.isArray(value) && !addressOf(value)
+
+function essenceOf(value: unknown): unknown {
+  if (typeof value === 'string') return value.trim()
+  if (Array.isArray(value)) return value.map(essenceOf)
+  if (isBranch(value)) return Object.entries(value).map(essenceOf)
+  const address = value && typeof value === 'object' && addressOf(value)
+  // The service signs the address of a file anew each time; what it is kept under stays.
+  if (address) return decodeSafely(new URL(String(address), location.href).pathname)
+  return value ?? ''
+}
+
+/** Blanks around a text are no change, though its field keeps them. */
+export const isSame = (one: unknown, other: unknown) =>
+  JSON.stringify(essenceOf(one)) === JSON.stringify(essenceOf(other))
+
+/** The fields of a form, and of the records in it. */
+export function fieldsOf(form: object, together: Together = [], path = ''): Fields {
+  const fields: Fields = {}
+  for (const [key, value] of Object.entries(form)) {
+    const group = path ? undefined : together.find((names) => names.includes(key))
+    const name = path + encodeURIComponent(key)
+    if (group) fields[group.join('+')] = group.map((one) => (form as Fields)[one])
+    else if (isBranch(value)) Object.assign(fields, fieldsOf(value, together, `${name}/`))
+    else fields[name] = value
+  }
+  return fields
+}
+
+function setField(form: object, name: string, value: unknown): void {
+  const names = name.split('+')
+  if (names.length > 1) {
+    const values = value as unknown[]
+    return names.forEach((key, i) => Reflect.set(form, key, values[i]))
+  }
+  const path = name.split('/').map(decodeURIComponent)
+  const last = path.pop()!
+  let place = form as Fields
+  for (const step of path) place = (place[step] ??= {}) as Fields
+  place[last] = value
+}
+
+/** A form with these fields in place of its own. */
+export function withFields<Form extends object>(form: Form, fields: Fields): Form {
+  const changed = copyOf(form)
+  for (const [name, value] of Object.entries(fields)) setField(changed, name, copyOf(value))
+  return changed
+}
+
+/** The record as its writer sees it. */
+export const withChanges = <Form extends object>(record: Form, changes: Changes): Form =>
+  withFields(record, Object.fromEntries(Object.entries(changes).map(([name, { value }]) => [name, value])))
+
+/** What is changed in a form that shows a record; `known` are the changes that it began with. */
+export function changesIn(held: Fields, record: Fields, known: Changes): Changes {
+  const changes: Changes = {}
+  for (const name of new Set([...Object.keys(held), ...Object.keys(record)])) {
+    const value = held[name]
+    const { base = null, ...earlier } = known[name] ?? { base: record[name] }
+    const isBased = !known[name] || 'base' in known[name]
+    if (isSame(value, record[name]) || (isBased && isSame(value, base))) continue
+    const at = 'at' in earlier && isSame(value, earlier.value) ? earlier.at : Date.now()
+    changes[name] = copyOf({ ...(isBased && { base }), value, at })
+  }
+  return changes
+}
+
+/** What still stands of changes on a later visit: where the service has something newer, that counts. */
+export const stillOpen = (changes: Changes, record: Fields): Changes =>
+  Object.fromEntries(
+    Object.entries(changes).filter(
+      ([name, change]) =>
+        change.goesOn || !('base' in change) || !(name in record) || isSame(change.base, record[name]),
+    ),
+  )
+
+/** What is left of changes when the service has accepted `sent`. It may have dropped what the rest was based on. */
+export const afterSave = (changes: Changes, sent: Fields): Changes =>
+  Object.fromEntries(
+    Object.entries(changes)
+      .filter(([name, { value }]) => !(name in sent && isSame(value, sent[name])))
+      .map(([name, { value, at }]) => [name, { value, at }]),
+  )
+
+/** The changes of a visit that shows this record: what stood over anything stands over that. */
+export const basedOn = (record: Fields, changes: Changes): Changes =>
+  Object.fromEntries(
+    Object.entries(changes).map(([name, { base = record[name] ?? null, value, at }]) => [
+      name,
+      { base, value, at },
+    ]),
+  )
+
+/** The newest change of each field. */
+export function newestOf(one: Changes, other: Changes): Changes {
+  const newest = { ...one }
+  for (const [name, change] of Object.entries(other))
+    if (!newest[name] || newest[name].at <= change.at) newest[name] = change
+  return newest
+}

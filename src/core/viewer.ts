@@ -1,0 +1,38 @@
+// Who is really signed in: a session that a link or a cookie has brought may come with somebody else's name.
+import type { UserRecord } from '@/platform/userRecord'
+import { httpGet } from './service/http'
+import { getStoredToken, saveLoginInfo } from './session/session'
+import { hasHiddenWork, takeSessionWork } from './session/writing'
+
+/**
+ * Keeps the viewer's own record as it came with a community. That path is open to guests and may answer
+ * without a user; and whoever has signed out since it was asked, with this token, stays so.
+ */
+export function saveViewer(user: UserRecord | null | undefined, token: string | undefined): void {
+  if (!user?.userId || !token || token !== getStoredToken()) return
+  saveLoginInfo({ ...user, token: user.token || token })
+  takeSessionWork(token)
+}
+
+const FUTURE = '/v2/operation/communityFuture'
+
+async function askForName(): Promise<void> {
+  const token = getStoredToken()
+  // The campus may ask the same at this moment: parameters of their own keep the calls apart.
+  const campuses = await httpGet<{ munityId: string }[]>(`${FUTURE}/campMunityByEnUser`, {})
+  const munityId = campuses?.[0]?.munityId
+  const campus = munityId && (await httpGet<{ user?: UserRecord }>(`${FUTURE}/munityDetail`, { munityId }))
+  if (campus) saveViewer(campus.user, token)
+}
+
+let naming: Promise<void> | undefined
+
+/** Lets the service say who has come, where that person has left work that isn't sent yet. */
+export function nameViewer(): Promise<void> | undefined {
+  if (!naming && hasHiddenWork()) {
+    naming = askForName()
+      .catch(() => undefined)
+      .finally(() => (naming = undefined))
+  }
+  return naming
+}
