@@ -41,3 +41,17 @@ test('the app follows an address that changes while its first screen loads', asy
   await page.evaluate(() => (location.hash = '#/setting'))
   await expect(page.getByText('账号安全')).toBeVisible()
 })
+
+test('a question that stood open when the page was loaded anew comes again', async ({ app, page }) => {
+  await app.open('/themeTeam?themeId=team-early-birds&enterpriseId=enterprise-north', { signedInAs: lin })
+  const question = page.getByRole('dialog', { name: /^你将进入/ })
+  const hasStep = () => page.evaluate(() => !!history.state?.layers)
+  await expect.poll(hasStep).toBe(true)
+  await page.reload()
+  await expect(question).toBeVisible()
+  // It has its own step again.
+  await expect.poll(hasStep).toBe(true)
+  await page.goBack()
+  await expect(question).toBeHidden()
+  await expect(page).toHaveURL(/team-early-birds/)
+})

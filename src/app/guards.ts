@@ -38,7 +38,7 @@ export function installGuards(router: Router): void {
 
   router.beforeEach((to, from) => {
     const isStart = from === START_LOCATION
-    // The screen on which the page starts isn't reported, nor once more when the steps of its sheets go.
+    // The screen on which the page starts isn't reported, nor one that is on show already.
     if (!isStart && to.fullPath !== from.fullPath) reportPage(to)
     setPageTitle(to.meta.title as string | undefined)
     return redirectFor(to, isStart ? hadToken : !!getStoredToken())

@@ -1,4 +1,5 @@
 import { createRouter, createWebHashHistory, type Router } from 'vue-router'
+import { dropLeftSteps } from '@/core/navigation/backSteps'
 import { followScreens } from '@/core/navigation/presence'
 import { pageAddress, setSignInPaths } from '@/core/navigation/router'
 import { installGuards } from './guards'
@@ -32,9 +33,7 @@ export function createAppRouter(): Router {
   signs.forEach((sign) => window.addEventListener(sign, follow))
   void router.isReady().finally(() => {
     signs.forEach((sign) => window.removeEventListener(sign, follow))
-    // Sheets that were open when the page was loaded again have left their steps behind.
-    const { layers = 0 } = (history.state ?? {}) as { layers?: number }
-    if (layers) history.go(-layers)
+    dropLeftSteps()
   })
   return router
 }

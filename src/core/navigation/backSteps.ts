@@ -88,6 +88,15 @@ function follow(): void {
   document.addEventListener('keydown', followKeys)
 }
 
+/** Takes away the steps of sheets that were open when the page was loaded anew. */
+export function dropLeftSteps(): void {
+  if (!historyState().layers) return
+  // The router has taken the number over, and would write it into the screen's own entry.
+  delete appRouter().options.history.state.layers
+  follow()
+  align()
+}
+
 /** Adds the step of something that has opened; the returned function gives it up. */
 export function addBackStep(layer: Layer): () => void {
   follow()

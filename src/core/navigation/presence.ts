@@ -23,7 +23,12 @@ export const whenScreenIsLeft = (leave: () => void) => void leavers.add(leave)
 
 export function followScreens(router: Router): void {
   let shown = opened
-  router.beforeEach((to) => {
+  router.beforeEach((to, from) => {
+    // The same address is the same screen, whichever entry of the history leads to it.
+    if (to.fullPath === from.fullPath) {
+      opened = shown
+      return
+    }
     opened = to
     leavers.forEach((leave) => leave())
   })
