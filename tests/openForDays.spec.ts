@@ -48,6 +48,23 @@ test('files that are missing cost one reload, and none where the start page is o
   await expect(page.getByRole('heading', { name: '为你推荐' })).toBeVisible()
 })
 
+test('a file that is missing for good costs one reload, however late that turns out', async ({
+  app,
+  page,
+}) => {
+  app.expectError(/ERR_FAILED|dynamically imported/)
+  let loads = 0
+  page.on('load', () => loads++)
+  await page.clock.install()
+  await page.route(/assets\/LivePosts-.*\.js/, async (route) => {
+    await page.clock.runFor(70_000)
+    await route.abort()
+  })
+  await app.open('/today', { signedInAs: lin })
+  await expect(page.getByText('无法连接')).toBeVisible()
+  expect(loads).toBe(3)
+})
+
 test('what is written when the session ends stands there again for its writer, and for nobody else', async ({
   app,
   page,

@@ -120,13 +120,6 @@ test('a screen that does not load is tried again once after a reload', async ({ 
   await reloaded
   await expect(page.getByPlaceholder('你的密码')).toBeVisible()
   expect(await page.evaluate(() => Object.keys(localStorage))).not.toContain('targetPath')
-
-  // The first screen of all: one reload, then the browser's error.
-  let loads = 0
-  page.on('load', () => loads++)
-  await app.open('/forgotpassword', {})
-  const targetPath = () => page.evaluate(() => localStorage.getItem('targetPath'))
-  await expect.poll(async () => [loads, await targetPath().catch(() => 'reloading')]).toEqual([3, null])
 })
 
 test('the last two screens are kept as they were left', async ({ app, page }) => {

@@ -42,6 +42,32 @@ test('the app follows an address that changes while its first screen loads', asy
   await expect(page.getByText('账号安全')).toBeVisible()
 })
 
+test('the app asks for its first screen until that comes, and goes on to the one that was wanted', async ({
+  app,
+  page,
+}) => {
+  app.expectError(/ERR_FAILED|Loading chunk/)
+  await page.clock.install()
+  await app.open('/campus', { signedInAs: lin })
+  const today = page.getByRole('navigation').getByText('今日')
+  await today.waitFor()
+
+  // A release has taken the next screen away, and then the network loses the one to start with.
+  await page.route(/assets\/Today-.*\.css/, (route) => route.abort(), { times: 1 })
+  await page.route(/assets\/Campus-.*\.js/, (route) => route.abort())
+  await today.click()
+  await expect(page.getByText('无法连接')).toBeVisible()
+  const reloaded = page.waitForEvent('load')
+  await page.clock.runFor(1000)
+  await reloaded
+  await expect(page.getByText('无法连接')).toBeVisible()
+
+  await page.unroute(/assets\/Campus-.*\.js/)
+  await page.clock.runFor(1000)
+  await expect(page.getByRole('heading', { name: '为你推荐' })).toBeVisible()
+  await expect(page.getByText('无法连接')).toBeHidden()
+})
+
 test('a question that stood open when the page was loaded anew comes again', async ({ app, page }) => {
   await app.open('/themeTeam?themeId=team-early-birds&enterpriseId=enterprise-north', { signedInAs: lin })
   const question = page.getByRole('dialog', { name: /^你将进入/ })

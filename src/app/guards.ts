@@ -2,13 +2,13 @@
 // screen bundle that doesn't arrive.
 import { START_LOCATION, type RouteLocationNormalized, type Router } from 'vue-router'
 import * as paths from '@/core/navigation/paths'
-import { isSignInScreen } from '@/core/navigation/router'
+import { firstScreen, isSignInScreen } from '@/core/navigation/router'
 import { allowSignIn } from '@/core/service/http'
 import { pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
 import { getStoredToken } from '@/core/session/session'
 import { setPageTitle } from '@/platform/host'
 import { rawStorage } from '@/platform/storage'
-import { loadAnew, loadFirstAnew } from './recovery'
+import { loadAnew, tryFirstAgain } from './recovery'
 import { screenAt, ScreenLoadError } from './routes'
 
 function reportPage(to: RouteLocationNormalized): void {
@@ -59,13 +59,11 @@ export function installGuards(router: Router): void {
   router.onError((error: Error, to, from) => {
     // Who has opened another screen or writes on doesn't wait for this one any more.
     if (!(error instanceof ScreenLoadError) || to !== latest || isWriting) return
-    if (from !== START_LOCATION) return void loadAnew(to.fullPath)
-    // The reload didn't help the first screen: leave the error to the browser.
-    if (rawStorage.get('targetPath')) return rawStorage.remove('targetPath')
-    void loadFirstAnew(to.fullPath)
+    if (from === START_LOCATION) void tryFirstAgain(to.fullPath, error.message)
+    else void loadAnew(to.fullPath)
   })
 
-  void router.isReady().then(() => {
+  void firstScreen(router).then(() => {
     const target = rawStorage.get('targetPath')
     if (!target) return
     rawStorage.remove('targetPath')

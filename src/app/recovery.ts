@@ -1,16 +1,16 @@
 // When one of the app's own files is missing, the page loads once more with the screen that was wanted, and shows
 // what was being written. Where the start page can't be had, the screen on show stays.
 import { onThisScreen } from '@/core/navigation/presence'
-import { screenAddress } from '@/core/navigation/router'
-import { toast } from '@/core/page/feedback'
+import { appRouter, firstScreen } from '@/core/navigation/router'
+import { showLoading, toast } from '@/core/page/feedback'
 import { t } from '@/i18n'
 import { hearMissingFiles } from '@/platform/ownFiles'
-import { isPageInReach, reloadPage } from '@/platform/reload'
+import { findRelease, isPageInReach, reloadPage } from '@/platform/reload'
 import { rawStorage } from '@/platform/storage'
 
-/** What is missing so soon after such a reload isn't there at all: another one would not help. */
-const FRESH_MS = 60_000
-const NEXT_TRY_MS = 5000
+/** How long the first screen of all is waited for before the next try */
+const FIRST_PAUSE_MS = 1000
+const LONGEST_PAUSE_MS = 16_000
 
 let wanted: string | undefined
 
@@ -32,20 +32,44 @@ export async function loadAnew(path: string): Promise<void> {
   toast(t('app.no_connection'))
 }
 
-/** The same for the first screen of all, which nothing stands in for: it waits until the start page can be had. */
-export async function loadFirstAnew(path: string): Promise<void> {
-  while (!(await isPageInReach())) {
-    toast(t('app.no_connection'))
-    await new Promise((resolve) => setTimeout(resolve, NEXT_TRY_MS))
+/**
+ * Loads the page anew because of a missing file, which a release may have taken away. Where that doesn't help, the
+ * file isn't there at all: each `reason` has one reload in a release.
+ */
+async function loadAnewFor(reason: string, isHere: () => boolean): Promise<boolean> {
+  const release = await findRelease()
+  if (!release || !isHere()) return false
+  const mark = `reloaded for ${reason} in ${release}`
+  try {
+    if (sessionStorage.getItem(mark)) return false
+    sessionStorage.setItem(mark, 'true')
+  } catch {
+    return false
   }
-  await loadAnew(path)
+  return reloadPage()
+}
+
+let pauseMs = FIRST_PAUSE_MS
+
+/** Nothing stands in for the first screen of all: the app goes on trying until it has come. */
+export async function tryFirstAgain(path: string, reason: string): Promise<void> {
+  const isHere = onThisScreen()
+  void firstScreen(appRouter()).then(showLoading(t('app.no_connection')))
+  await new Promise((resolve) => setTimeout(resolve, pauseMs))
+  // Some browsers don't ask again for a file that has failed before the page loads anew.
+  if (await loadAnewFor(`${reason} after ${pauseMs}`, isHere)) return
+  pauseMs = Math.min(pauseMs * 2, LONGEST_PAUSE_MS)
+  if (isHere())
+    appRouter()
+      .replace(path)
+      .catch(() => undefined)
 }
 
 /** For what loads late inside a screen. Screens themselves are the router's. */
 export function recoverParts(): void {
-  const isSecondTry = !!rawStorage.get('targetPath')
-  hearMissingFiles(() => {
-    if (isSecondTry && performance.now() < FRESH_MS) toast(t('app.no_connection'))
-    else void loadAnew(screenAddress())
+  hearMissingFiles(async (error) => {
+    const isHere = onThisScreen()
+    const isLoading = await loadAnewFor(String(error), isHere)
+    if (!isLoading && isHere()) toast(t('app.no_connection'))
   })
 }

@@ -1,7 +1,7 @@
 import { createRouter, createWebHashHistory, type Router } from 'vue-router'
 import { dropLeftSteps } from '@/core/navigation/backSteps'
 import { followScreens } from '@/core/navigation/presence'
-import { pageAddress, setSignInPaths } from '@/core/navigation/router'
+import { firstScreen, pageAddress, setSignInPaths } from '@/core/navigation/router'
 import { installGuards } from './guards'
 import { recoverParts } from './recovery'
 import { routes, screenAt, signInPaths } from './routes'
@@ -31,9 +31,8 @@ export function createAppRouter(): Router {
   const follow = () => void router.replace(location.hash.slice(1))
   const signs = ['popstate', 'hashchange']
   signs.forEach((sign) => window.addEventListener(sign, follow))
-  void router.isReady().finally(() => {
-    signs.forEach((sign) => window.removeEventListener(sign, follow))
-    dropLeftSteps()
-  })
+  const rest = () => signs.forEach((sign) => window.removeEventListener(sign, follow))
+  router.isReady().then(rest, rest)
+  void firstScreen(router).then(dropLeftSteps)
   return router
 }

@@ -13,9 +13,9 @@ export function settleMissingFile(error: unknown): void {
 }
 
 /** Calls `act` for each file that doesn't come, after whoever has asked for it. */
-export function hearMissingFiles(act: () => void): void {
+export function hearMissingFiles(act: (error: unknown) => void): void {
   window.addEventListener('vite:preloadError', ({ payload }) => {
     missing.add(payload)
-    setTimeout(() => settled.has(payload) || act())
+    setTimeout(() => settled.has(payload) || act(payload))
   })
 }

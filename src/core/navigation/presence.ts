@@ -1,6 +1,6 @@
 // Late replies: what follows a request, such as a step back, a question or a reload, happens only while the screen
 // that sent it is still there.
-import { isNavigationFailure, NavigationFailureType, type Router } from 'vue-router'
+import { isNavigationFailure, NavigationFailureType, START_LOCATION, type Router } from 'vue-router'
 
 /** The screen on show, or the one that has been asked for and is still loading. */
 let opened: object = {}
@@ -30,7 +30,7 @@ export function followScreens(router: Router): void {
       return
     }
     opened = to
-    leavers.forEach((leave) => leave())
+    if (from !== START_LOCATION) leavers.forEach((leave) => leave())
   })
   router.afterEach((_to, _from, failure) => {
     // Another step has taken its place.

@@ -14,6 +14,17 @@ export function appRouter(): Router {
   return window.vm.$router
 }
 
+/** Settles when the first screen has come, however many tries that takes. */
+export function firstScreen(router: Router): Promise<void> {
+  return new Promise((resolve) => {
+    const stop = router.afterEach((_to, _from, failure) => {
+      if (failure) return
+      stop()
+      resolve()
+    })
+  })
+}
+
 /** Back to the screen before; people who came straight to this one go to `elsewhere`. */
 export function backInApp(elsewhere: string): void {
   if (history.state?.back) appRouter().back()
