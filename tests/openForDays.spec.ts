@@ -52,7 +52,7 @@ test('a file that is missing for good costs one reload, however late that turns 
   app,
   page,
 }) => {
-  app.expectError(/ERR_FAILED|dynamically imported/)
+  app.expectError(/ERR_FAILED/)
   let loads = 0
   page.on('load', () => loads++)
   await page.clock.install()

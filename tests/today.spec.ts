@@ -70,6 +70,23 @@ test('parts without an answer wait for another try, or for the network', async (
   await expect(retry).toHaveCount(0)
 })
 
+test('the code and the icons that load late wait for the network, too', async ({ app, page }) => {
+  app.expectError(/ERR_FAILED/)
+  const late = /assets\/(LivePosts|more)-|\/$/
+  await page.route(late, (route, request) =>
+    request.isNavigationRequest() ? route.continue() : route.abort(),
+  )
+  await app.open('/today', { signedInAs: lin })
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  const icon = page.getByRole('navigation').locator('svg, i').first()
+  await expect(icon).toBeHidden()
+
+  await page.unroute(late)
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await expect(page.getByText('很多人把反馈当成评价')).toBeVisible()
+  await expect(icon).toBeVisible()
+})
+
 test('a newcomer finds first steps', async ({ app, page }) => {
   await app.open('/today', { signedInAs: newcomer, lang: 1 })
   await expect(page.getByRole('heading')).toHaveText([/^Xu Jia，Good /, 'For You', 'Daily Debate'])

@@ -30,7 +30,7 @@ function start(): void {
   })
   router.afterEach((to) => {
     if (to.path === paths.Login || to.path === paths.Register) return
-    loadMoreIcons().catch(() => undefined)
+    void loadMoreIcons()
     prepareQuestions()
   })
   app.config.globalProperties.$http = { get: httpGet, post: httpPost }

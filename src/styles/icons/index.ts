@@ -4,33 +4,31 @@ import { settleMissingFile } from '@/platform/ownFiles'
 import './icons.css'
 import 'virtual:icons/core.css'
 
-async function load() {
-  const icons = await import('./more')
+let addSymbols: (() => void) | undefined
+let needsSymbols = false
+
+async function load(): Promise<void> {
+  ;({ addSymbols } = await import('./more'))
+  if (needsSymbols) whenIdle(addSymbols)
   // The UI kit's own icons, such as the check of a message, have to be there when the network is gone.
   whenIdle(() => document.fonts.load('1em vant-icon').catch(() => undefined), FIRST_TAPS_MS)
-  return icons
 }
 
-let more: ReturnType<typeof load> | undefined
+let more: Promise<void> | undefined
 
-/** Loads all other icons, once; after a failure the next screen tries again. */
-export function loadMoreIcons() {
-  more ??= load()
-  more.catch((error) => {
+/** Loads all other icons, once; after a failure the next screen tries again, and so does the network's return. */
+export function loadMoreIcons(): Promise<void> {
+  more ??= load().catch((error) => {
     settleMissingFile(error)
     more = undefined
   })
   return more
 }
 
-let hasSymbols = false
-
 /** Puts the symbols into the page, when the first of them is drawn. */
 export function needSymbols(): void {
-  if (hasSymbols) return
-  hasSymbols = true
-  loadMoreIcons().then(
-    ({ addSymbols }) => whenIdle(addSymbols),
-    () => (hasSymbols = false),
-  )
+  if (needsSymbols) return
+  needsSymbols = true
+  if (addSymbols) whenIdle(addSymbols)
+  else void loadMoreIcons()
 }
