@@ -14,11 +14,14 @@ export function useGradualRows<Row>(getRows: () => Row[], step = 1) {
   }
 
   const { isShown } = useKeptView()
-  watchEffect(() => {
+  watchEffect((onCleanup) => {
     const { length } = getRows()
     const isWhole = end.value >= length && !start.value
     if (isWhole) end.value = Math.max(length, step)
-    else if (isShown.value) requestAnimationFrame(end.value < length ? growDown : growUp)
+    if (isWhole || !isShown.value) return
+    const frame = requestAnimationFrame(end.value < length ? growDown : growUp)
+    // What comes in above while the list is off the page would move it unseen.
+    onCleanup(() => cancelAnimationFrame(frame))
   })
   const growDown = () => void (end.value += step)
   const growUp = () => void (start.value = Math.max(start.value - step, 0))
