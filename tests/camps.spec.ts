@@ -196,6 +196,22 @@ test('the path follows what the learner does', async ({ app, page, service }) =>
   await expect(page.getByRole('button', { name: /林一，你已于.*回应了王瑾/ })).toBeVisible()
 })
 
+test('a path keeps its length when the camp is left from another tab', async ({ app, page }) => {
+  // Its last item is far off.
+  const viewport = { width: 375, height: 240 }
+  await app.open('/activity?activityId=camp-managers&planPathId=path-week-1', { signedInAs: lin, viewport })
+  const last = page.locator('.path-item').last()
+  const { height } = (await last.boundingBox())!
+  await page.getByRole('tab', { name: '社群' }).click()
+  await expect(last).toBeHidden()
+  await page.evaluate(() => (location.hash = '#/helpSupport'))
+  await expect(page.getByRole('button', { name: '去复盘' })).toBeVisible()
+  await page.goBack()
+  await page.getByRole('tab', { name: '旅程' }).click()
+  await expect(last).toBeVisible()
+  expect((await last.boundingBox())!.height).toBe(height)
+})
+
 test('the camp’s community: topics, teams, people and what one writes', async ({ app, page, service }) => {
   const FEED = '/v2/operation/communityFuture/ugcPartList'
   await app.open('/activity?activityId=camp-managers', { signedInAs: lin })

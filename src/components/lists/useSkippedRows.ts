@@ -13,7 +13,8 @@ function contentHeight(row: Element): number {
  */
 export function useSkippedRows(getRows: () => Iterable<HTMLElement> | undefined): void {
   onBeforeRouteLeave(() => {
-    const rows = [...(getRows() ?? [])]
+    // Those on another tab have no height now.
+    const rows = [...(getRows() ?? [])].filter((row) => row.getClientRects().length)
     const heights = rows.map(contentHeight)
     rows.forEach(({ style }, i) => {
       style.containIntrinsicHeight = `auto ${heights[i]}px`
