@@ -157,4 +157,13 @@ test('by keyboard: birthday, education and region are chosen with arrows', async
   await expect(region).toBeHidden()
   await expect(editor.getByLabel('地区')).toHaveValue(/^天津市,天津市,/)
   await expect(editor.getByRole('button', { name: /^地区|各个省/ })).toBeFocused()
+
+  // Opened again, each of its tabs marks what was chosen there.
+  await keyboard.press('Enter')
+  const tabs = region.getByRole('tab')
+  await expect(tabs).toHaveCount(3)
+  for (const tab of await tabs.all()) {
+    await tab.click()
+    await expect(region.getByRole('option', { selected: true })).toHaveText((await tab.textContent())!)
+  }
 })
