@@ -103,6 +103,23 @@ test('by keyboard: the days of an action are chosen with arrows', async ({ app, 
   for (const later of [1, 8]) await expect(sheet).toContainText(dayjs().add(later, 'day').format('M月D日'))
 })
 
+test('on a phone held sideways, the first and the last day can be read', async ({ app, page }) => {
+  await app.open(PLAN, { signedInAs: lin, viewport: { width: 812, height: 375 } })
+  await button(page, '添加你的行动计划').tap()
+  await button(page.getByRole('dialog', { name: '行动计划' }), '起止时间').tap()
+  const days = page.getByRole('dialog', { name: '日期选择' })
+  const today = days.locator('.van-calendar__day:not(.van-calendar__day--disabled)').first()
+  await today.tap()
+  const gap = await today.getByText('开始').evaluate((caption) => {
+    const number = document.createRange()
+    number.selectNodeContents(caption.parentElement!)
+    number.setEndBefore(caption)
+    return caption.getBoundingClientRect().top - number.getBoundingClientRect().bottom
+  })
+  // Digits end above the foot of their line.
+  expect(gap).toBeGreaterThan(-5)
+})
+
 test('a colleague is asked for feedback and answers without an account', async ({
   app,
   page,
