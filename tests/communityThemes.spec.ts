@@ -81,7 +81,7 @@ test('who started a topic changes it, and deletes it while nobody has posted', a
   expect(service.data.themes.some(({ theme }) => theme.themeId === 'theme-first-week')).toBe(false)
 })
 
-test('the keyboard leaves what one writes and its button in sight', async ({ app, page }) => {
+test('the keyboard leaves what one writes, its button and messages in sight', async ({ app, page }) => {
   const coverBelow = (px: number) =>
     page.evaluate((height) => {
       Object.defineProperty(window.visualViewport, 'height', { value: height, configurable: true })
@@ -106,6 +106,11 @@ test('the keyboard leaves what one writes and its button in sight', async ({ app
   const save = sheet.getByRole('button', { name: '保存' })
   await expect.poll(() => footOf(save)).toBeLessThanOrEqual(320)
   expect(await footOf(sheet.getByLabel('描述'))).toBeLessThanOrEqual((await save.boundingBox())!.y)
+
+  await sheet.getByLabel('话题标题').fill('')
+  await save.click()
+  const message = (await page.locator('.van-toast').boundingBox())!
+  expect(message.y + message.height / 2).toBeCloseTo(160, 0)
 })
 
 test('colleagues are invited, whatever was searched for in between', async ({ app, page, service }) => {

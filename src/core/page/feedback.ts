@@ -14,6 +14,15 @@ document.body.append(heard)
 /** The kit's toasts take themselves for dialogs and hold the keyboard up. */
 const SILENT_FRAME = { role: 'none', tabindex: -1 }
 
+// Messages stand in what is in sight: not behind an on-screen keyboard, nor above what it has pushed up.
+const view = window.visualViewport
+function followView() {
+  heard.style.setProperty('--view-top', `${view!.offsetTop}px`)
+  heard.style.setProperty('--view-height', `${view!.height}px`)
+}
+view?.addEventListener('resize', followView)
+view?.addEventListener('scroll', followView)
+
 // Above every popup. Words stay whole.
 setToastDefaultOptions({ zIndex: 10000, wordBreak: 'break-word', teleport: heard, ...SILENT_FRAME })
 
