@@ -7,13 +7,17 @@ import {
   readonly,
   ref,
 } from 'vue'
+import { getStoredToken } from '@/core/session/session'
 
 interface ViewLife {
   /** The view is on show: when it is mounted and whenever the view cache brings it back. */
   onShow?: () => void
   /** The view goes out of sight: into the cache or for good. */
   onHide?: () => void
-  /** The user comes back to what may have changed: from another screen, or after the phone or the browser slept. */
+  /**
+   * The user comes back to what may have changed: from another screen, or after the phone or the browser slept. Who has
+   * no session comes back from its sign-in, and isn't to be asked again.
+   */
   onReturn?: () => void
 }
 
@@ -34,15 +38,18 @@ export function useKeptView({ onShow, onHide, onReturn }: ViewLife = {}) {
   const isShown = ref(false)
   let wasShown = false
 
+  function comeBack() {
+    if (getStoredToken()) onReturn?.()
+  }
   function wake(event: Event) {
-    if (event.type === 'pageshow' ? (event as PageTransitionEvent).persisted : !document.hidden) onReturn?.()
+    if (event.type === 'pageshow' ? (event as PageTransitionEvent).persisted : !document.hidden) comeBack()
   }
   function show() {
     if (isShown.value) return
     isShown.value = true
     onShow?.()
     if (!onReturn) return
-    if (wasShown) onReturn()
+    if (wasShown) comeBack()
     wasShown = true
     WAKES.forEach(([target, type]) => target.addEventListener(type, wake))
   }

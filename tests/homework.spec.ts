@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test'
+import { expect, lin, test } from './support/fixtures'
+
+const TASK = '/diyTaskDetail?dtId=task-hand-over'
+const SAVE = '/v2/user/learning/userDiytaskSave'
+
+const lookAtAnotherApp = (page: Page) =>
+  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+
+test('homework stays its writer’s from the first word to the last', async ({ app, page, service }) => {
+  const answer = page.getByRole('textbox', { name: '学而不思则罔，请输入你的思考～' })
+  const handedIn = page.locator('main').getByText(/^我把/)
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  /** The same learner writes on the laptop. */
+  const continueElsewhere = (text: string, files: string[] = []) =>
+    Object.assign(
+      service.data.taskAnswers.find(({ taskId }) => taskId === 'task-hand-over')!,
+      {
+        texts: [`<p>${text}</p>`],
+        files: { images: files, videos: [], files: [] },
+      },
+    )
+  const text = (ending: string) => `我把周报交给了小许，${'也说了为什么是他，'.repeat(6)}${ending}`
+
+  // A draft is continued on the laptop, twice, and goes on from there.
+  await app.open(TASK, { signedInAs: lin })
+  await answer.fill(text('第一稿'))
+  await button('保存草稿').click()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+  for (const draft of ['第二稿', '第三稿']) {
+    continueElsewhere(text(draft), ['diytaskAnswer/周报.pdf'])
+    await lookAtAnotherApp(page)
+    await expect(answer).toHaveText(text(draft))
+  }
+  await expect(page.getByText('周报.pdf')).toBeVisible()
+  await page.reload()
+  await button('提交并发表').click()
+  await expect(page.getByText('待批改')).toBeVisible()
+  expect(service.requestsTo(SAVE).at(-1)!.body).toMatchObject({
+    answer: `<p>${text('第三稿')}</p>`,
+    images: ['diytaskAnswer/周报.pdf'],
+  })
+
+  // What was handed in is written anew, left, and waits behind its lock.
+  await button('编辑').click()
+  await answer.fill(text('改过'))
+  await page.evaluate(() => (location.hash = '#/today'))
+  await expect(page.getByRole('heading', { name: '为你推荐' })).toBeVisible()
+  await page.goBack()
+  await page.reload()
+  await expect(handedIn).toHaveText(text('第三稿'))
+  await lookAtAnotherApp(page)
+  await button('编辑').click()
+  await expect(answer).toHaveText(text('改过'))
+
+  // The session ends while it is sent.
+  service.reply(SAVE, { code: 401 })
+  await button('提交并发表').click()
+  await app.signIn()
+  await button('编辑').click()
+  await expect(answer).toHaveText(text('改过'))
+
+  // A session that a link has brought shows no work, and takes none, until the service has named its user.
+  const session = service.signIn(service.data.people.find(({ userId }) => userId === lin.userId)!)
+  const name = encodeURIComponent(JSON.stringify(session))
+  const letName = service.hold('/v2/operation/communityFuture/munityDetail')
+  await page.goto('about:blank')
+  await page.goto(`/?token=${session.token}&userInfo=${name}#${TASK}`)
+  await button('编辑').click()
+  await expect(answer).toHaveText(text('第三稿'))
+  letName()
+  await expect(answer).toHaveText(text('改过'))
+  await button('提交并发表').click()
+  await expect(handedIn).toHaveText(text('改过'))
+})
+
+test('who gives up the shell’s sign-in is not asked again at once', async ({ app, page, service }) => {
+  const GET = '/v2/user/learning/getDiytaskDetail'
+  await app.open(TASK, { signedInAs: lin, shell: 'android' })
+  await page.getByRole('button', { name: '保存草稿' }).waitFor()
+  service.reply(GET, { code: 401 })
+  await lookAtAnotherApp(page)
+  const signIns = () => app.shellCalls.filter(({ method }) => method === 'gotoLogin').length
+  await expect.poll(signIns).toBe(1)
+  const { length } = service.requestsTo(GET)
+  await lookAtAnotherApp(page)
+  await page.waitForLoadState('networkidle')
+  expect([signIns(), service.requestsTo(GET).length]).toEqual([1, length])
+})
