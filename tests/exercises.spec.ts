@@ -235,6 +235,29 @@ test('what is being written outlives a look at another frame, and the session', 
   await expect(fact).toHaveValue('')
 })
 
+test('an answer that is on its way stays so when its frame is left and comes again', async ({
+  app,
+  page,
+  service,
+}) => {
+  const SAVE = '/v2/operation/communityFuture/themeCommentSave'
+  await app.open(WRITING, { signedInAs: lin })
+  const frame = (name: string) => page.getByRole('tab', { name })
+  const reflection = card(page, '最近一次没说出口的反馈是什么？')
+  await frame('思考与辩论').tap()
+  await reflection.getByRole('textbox').fill('他迟到了三次')
+  const letThrough = service.hold(SAVE)
+  await reflection.getByRole('button', { name: '发言' }).tap()
+  await frame('写与交').tap()
+  await expect(reflection).toBeHidden()
+  await frame('思考与辩论').tap()
+  await expect(reflection.getByRole('textbox')).toBeDisabled()
+  letThrough()
+  await expect(reflection.getByRole('textbox')).toBeEnabled()
+  await expect(reflection.getByRole('textbox')).toHaveValue('')
+  expect(service.requestsTo(SAVE)).toHaveLength(1)
+})
+
 test('files are handed in and taken back', async ({ app, page }) => {
   await app.open(WRITING, { signedInAs: lin })
   const materials = card(page, '交一份谈话准备表')
