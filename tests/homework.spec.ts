@@ -87,3 +87,19 @@ test('who gives up the shell’s sign-in is not asked again at once', async ({ a
   await page.waitForLoadState('networkidle')
   expect([signIns(), service.requestsTo(GET).length]).toEqual([1, length])
 })
+
+test('what is written in a session from a link is there after the next sign-in', async ({
+  app,
+  page,
+  service,
+}) => {
+  const { token } = service.signIn(service.data.people.find(({ userId }) => userId === lin.userId)!)
+  await page.goto(`/?token=${token}#${TASK}`)
+  const answer = page.getByRole('textbox', { name: '学而不思则罔，请输入你的思考～' })
+  await answer.fill('我把周报交给了小许。'.repeat(6))
+  await expect.poll(() => app.stored('isUserUnsure')).toBeNull()
+  service.reply(SAVE, { code: 401 })
+  await page.getByRole('button', { name: '保存草稿' }).click()
+  await app.signIn()
+  await expect(answer).toHaveText('我把周报交给了小许。'.repeat(6))
+})

@@ -397,7 +397,7 @@ test('a lesson inside another product has no bars, and tells its height', async 
       ({ data }) => data?.vendor && told.push([data.action, data.params.height]),
     )
   })
-  const height = 9000
+  const height = 20_000
   await app.open(LESSON, { signedInAs: lin, viewport: { width: 375, height } })
   const told = () => page.evaluate(() => (window as unknown as { told: [string, unknown][] }).told)
   await expect.poll(told).toEqual([

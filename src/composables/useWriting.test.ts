@@ -55,6 +55,9 @@ test('an untouched field shows the record, a changed one stays while it is writt
   expect(page.content()).toBe('saved | mine  | a.pdf | one')
   await write(page, (form) => (form.answers.two.answer = ''))
   expect(page.content()).toBe('saved | newer | a.pdf | one')
+  await write(page, (form) => (form.files = homework('', '', ['80%.pdf']).files))
+  page.show(homework('saved', '', ['50%.pdf']))
+  expect(page.content()).toBe('saved |  | 80%.pdf | one')
 })
 
 test.each([
@@ -101,7 +104,10 @@ test('only what was sent is accepted, and nothing asked for before takes it back
   const later = visit(homework('sent', ''))
   expect(later.content()).toBe('sent | begun |  | one')
   later.leave()
-  expect(visit(homework('newer', '')).content()).toBe('newer | begun |  | one')
+  const last = visit(homework('newer', ''))
+  expect(last.content()).toBe('newer | begun |  | one')
+  last.leave()
+  expect(visit(homework('newer', 'newer')).content()).toBe('newer | newer |  | one')
 })
 
 test('who is led away by the app goes on with the same visit; else only lasting work stays', async () => {
@@ -118,6 +124,14 @@ test('who is led away by the app goes on with the same visit; else only lasting 
     'mine | saved |  | one',
     'newer | saved |  | one',
   ])
+
+  // Another day is another visit.
+  const lasting = visit(homework(''))
+  await write(lasting, (form) => (form.answers.one.answer = 'old'))
+  keepWritings()
+  lasting.leave()
+  vi.advanceTimersByTime(24 * 3_600_000)
+  expect(visit(homework('newer')).content()).toBe('newer |  |  | one')
 })
 
 test('work belongs to a person in a company, or to a session until the service has named them', async () => {

@@ -14,7 +14,7 @@ import {
   type Changes,
   type Together,
 } from '@/core/session/changes'
-import { keptWork, trackWriting } from '@/core/session/writing'
+import { hasHiddenWork, isUnsure, keptWork, trackWriting } from '@/core/session/writing'
 import { nameViewer } from '@/core/viewer'
 
 interface WritingOptions<Form extends object> {
@@ -79,6 +79,8 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     if (JSON.stringify(latest) === JSON.stringify(changes)) return
     // Who takes a change back sees what has come since.
     const isOld = Object.keys(changes).some((field) => !latest[field] && !isSame(held[field], saved[field]))
+    // What is written in a session that ends without a name is nobody's.
+    if (!Object.keys(changes).length && isUnsure()) void nameViewer()
     changes = latest
     keep()
     if (isOld) draw()
@@ -114,7 +116,10 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     if (askedAt < savedAt) return
     const before = fields(record)
     record = copyOf(latest)
+    const isUnbased = Object.values(changes).some((change) => !('base' in change))
     changes = basedOn(fields(record), follow(changes, fields(record), before))
+    // What has stood over anything since a save stands over this record from now on, also on a later visit.
+    if (isUnbased) keep()
     draw()
   }
 
@@ -127,7 +132,7 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     changes = {}
     if (goesOn) takeUp()
     draw()
-    void nameViewer()
+    if (hasHiddenWork()) void nameViewer()
   }
 
   /** The service has accepted `sent`, all of the form or some of its fields, and shows `after` in their place. */
@@ -191,4 +196,6 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
 export type Writing<Form extends object> = ReturnType<typeof useWriting<Form>>
 
 const goingOn = (changes: Changes): Changes =>
-  Object.fromEntries(Object.entries(changes).map(([field, change]) => [field, { ...change, goesOn: true }]))
+  Object.fromEntries(
+    Object.entries(changes).map(([field, change]) => [field, { ...change, leftAt: Date.now() }]),
+  )

@@ -2,7 +2,7 @@
 import type { UserRecord } from '@/platform/userRecord'
 import { httpGet } from './service/http'
 import { getStoredToken, saveLoginInfo } from './session/session'
-import { hasHiddenWork, takeSessionWork } from './session/writing'
+import { takeSessionWork } from './session/writing'
 
 /**
  * Keeps the viewer's own record as it came with a community. That path is open to guests and may answer
@@ -27,12 +27,8 @@ async function askForName(): Promise<void> {
 
 let naming: Promise<void> | undefined
 
-/** Lets the service say who has come, where that person has left work that isn't sent yet. */
-export function nameViewer(): Promise<void> | undefined {
-  if (!naming && hasHiddenWork()) {
-    naming = askForName()
-      .catch(() => undefined)
-      .finally(() => (naming = undefined))
-  }
-  return naming
-}
+/** Lets the service say who has come. */
+export const nameViewer = (): Promise<void> =>
+  (naming ??= askForName()
+    .catch(() => undefined)
+    .finally(() => (naming = undefined)))

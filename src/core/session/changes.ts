@@ -8,9 +8,10 @@ export interface Change {
   value?: unknown
   /** When it was made: of two, the newer one counts. */
   at: number
-  /** The app itself has led away: its writer comes back to the same visit. */
-  goesOn?: boolean
+  /** When the app itself has led away: who comes back within the hour goes on with the same visit. */
+  leftAt?: number
 }
+const SAME_VISIT_MS = 3_600_000
 
 /** By the names of their fields: "title", "answers/17/text", and "start+end" for what belongs together. */
 export type Changes = Record<string, Change>
@@ -34,7 +35,10 @@ function essenceOf(value: unknown): unknown {
   if (isBranch(value)) return Object.entries(value).map(essenceOf)
   const address = value && typeof value === 'object' && addressOf(value)
   // The service signs the address of a file anew each time; what it is kept under stays.
-  if (address) return decodeSafely(new URL(String(address), location.href).pathname)
+  if (address) {
+    const { pathname } = new URL(String(address), location.href)
+    return decodeSafely(pathname) ?? pathname
+  }
   return value ?? ''
 }
 
@@ -98,7 +102,10 @@ export const stillOpen = (changes: Changes, record: Fields): Changes =>
   Object.fromEntries(
     Object.entries(changes).filter(
       ([name, change]) =>
-        change.goesOn || !('base' in change) || !(name in record) || isSame(change.base, record[name]),
+        Date.now() - (change.leftAt ?? 0) < SAME_VISIT_MS ||
+        !('base' in change) ||
+        !(name in record) ||
+        isSame(change.base, record[name]),
     ),
   )
 

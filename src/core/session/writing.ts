@@ -33,10 +33,13 @@ const keysOf = (writer: string) =>
 
 const hasDraft = (writer: string) => !!storage.get('releaseDynamic')?.includes(`"owner":"${writer}"`)
 
+/** Has the service not said yet whose session it is? */
+export const isUnsure = () => !!storage.get('isUserUnsure')
+
 /** Is there work of the user whose name has come along with a session? It waits until the service has named them. */
 export function hasHiddenWork(): boolean {
   const { userId, enterpriseId } = storage.get('userInfo') ?? {}
-  if (!userId || !storage.get('isUserUnsure')) return false
+  if (!userId || !isUnsure()) return false
   const user = ownerOf({ userId, enterpriseId })
   return keysOf(user).length > 0 || hasFormerWork(userId) || hasDraft(user)
 }

@@ -206,6 +206,8 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
   function completeItem(item: LessonItem) {
     if (item.isUnitFinish === 1) return
     const { lessonWorkshopId } = item
+    // What is still on its way was asked for before.
+    outdated.delete(lessonWorkshopId)
     for (const record of [item, findItem(openSections(), lessonWorkshopId)?.item])
       if (record) record.isUnitFinish = 1
     const jobs = lesson.frames.flatMap(({ sections }) => sections.flatMap((section) => section.jobs ?? []))
