@@ -181,6 +181,33 @@ test('conversations are listed, renamed, reopened and begun', async ({ app, page
   await expect(page).toHaveURL(/userInfo\?conversationId=/)
 })
 
+test('what is written stays in its conversation when the session ends, and takes no link’s place', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/aiMentor', { signedInAs: lin })
+  await button(page, '历史对话').click()
+  await button(page, '开好一对一').click()
+  const question = page.getByText('一对一是对方的时间')
+  await expect(question).toBeVisible()
+  const box = page.getByPlaceholder('回复导师')
+  await box.fill('他从不准备怎么办？')
+  service.reply('/v2/ai-mentor/history', { code: 401 })
+  await button(page, '历史对话').click()
+  await app.signIn()
+  await expect(question).toBeVisible()
+  await expect(box).toHaveValue('他从不准备怎么办？')
+
+  await box.fill('还有一件事')
+  service.reply('/v2/ai-mentor/history', { code: 401 })
+  await button(page, '历史对话').click()
+  await page.evaluate(() => (location.hash = '#/login?redirect=%2FhelpSupport'))
+  await app.signIn()
+  await button(page, '去复盘').click()
+  await expect.poll(() => service.requestsTo('/v2/ai-mentor/create').length).toBe(1)
+})
+
 test('the greeting follows the day whenever the page is shown', async ({ app, page }) => {
   await page.clock.setSystemTime('2026-03-08T09:00:00')
   await app.open('/aiMentor', { signedInAs: lin })

@@ -69,7 +69,9 @@ export async function tryFirstAgain(path: string, reason: string): Promise<void>
 export function recoverParts(): void {
   hearMissingFiles(async (error) => {
     const isHere = onThisScreen()
-    const isLoading = await loadAnewFor(String(error), isHere)
+    // Some browsers don't say which file it was.
+    const reason = `${String(error)} on ${appRouter().currentRoute.value.path}`
+    const isLoading = await loadAnewFor(reason, isHere)
     if (!isLoading && isHere()) toast(t('app.no_connection'))
   })
 }

@@ -43,6 +43,13 @@ export const rawStorage = {
   },
 }
 
+// What another tab has stored since is newer than what found no room here.
+window.addEventListener('storage', ({ key }) => {
+  if (!key) return
+  unsaved.delete(key)
+  attempt(() => sessionStorage.removeItem(key))
+})
+
 /** Values as JSON, by the keys of `Values`. */
 function jsonStorage<Values>() {
   type Key = keyof Values & string

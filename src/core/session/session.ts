@@ -72,8 +72,9 @@ export function saveLoginInfo(record: UserRecord): void {
   takeOutsideSession(() => undefined)
   setStoredToken(record.token)
   storage.set('lrstoken', record.lrsEnterpriseId)
-  storage.remove('isUserUnsure')
   saveRecord(record)
+  // Last: as soon as other tabs hear of it, they hand over the session's work to its user.
+  storage.remove('isUserUnsure')
   takeGuestWork()
 }
 
