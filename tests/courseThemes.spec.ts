@@ -92,6 +92,10 @@ test('where a reason is asked for, side and answer go out together, thin ones af
   service,
 }) => {
   await app.open('/coursetopics?themeId=theme-praise&code=lesson-feedback', { signedInAs: lin })
+  const box = page.locator('main').getByRole('textbox').first()
+  await box.fill('还没想完')
+  await page.getByRole('button', { name: '保存草稿' }).click()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
   await page.getByRole('button', { name: '支持红方' }).click()
   const sheet = page.getByRole('dialog', { name: '发言' })
   await expect(sheet).toContainText('私下说，更真诚')
@@ -113,6 +117,8 @@ test('where a reason is asked for, side and answer go out together, thin ones af
   await page.getByRole('button', { name: '继续发布' }).click()
   await expect(sheet).toBeHidden()
   await expect(page.getByText('25人已选择')).toBeVisible()
+  // With the answer the service has dropped the draft.
+  await expect(box).toHaveValue('还没想完')
   expect(service.requestsTo(VOTE)).toEqual([])
   expect(service.requestsTo(`${FUTURE}/themeCommentSave`)[0]!.body).toMatchObject({
     comment: '好好好',

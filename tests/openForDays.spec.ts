@@ -5,7 +5,7 @@ import type { Page } from '@playwright/test'
 const TEXT = '试着先讲事实，再讲感受'
 
 async function openComposer(page: Page) {
-  await page.getByRole('button', { name: '发布' }).click()
+  await page.getByRole('button', { name: '发布' }).first().click()
   await page.getByRole('dialog').getByRole('button', { name: '发言' }).click()
   return page.getByRole('dialog').getByRole('textbox')
 }
@@ -73,6 +73,9 @@ test('what is written when the session ends stands there again for its writer, a
   await app.open('/campus', { signedInAs: lin })
   const text = await openComposer(page)
   await text.fill(TEXT)
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
+  await page.getByRole('button', { name: '保留', exact: true }).click()
+  await expect(await openComposer(page)).toHaveValue(TEXT)
   service.reply('/v2/operation/communityFuture/addDynamic', { code: 401 })
   await page.getByRole('dialog').getByRole('button', { name: '发布' }).click()
   await expect(page).toHaveURL(/#\/login/)

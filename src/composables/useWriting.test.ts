@@ -18,12 +18,12 @@ const contentOf = ({ answers, files, chosen }: Homework) =>
 
 const visits = new Set<EffectScope>()
 /** A visit to the homework, which shows this record. */
-function visit(record: Homework, isLasting = true) {
+function visit(record: Homework, isLasting = true, name = 'homework') {
   const isLocked = ref(false)
   const scope = effectScope()
   visits.add(scope)
   const writing = scope.run(() =>
-    useWriting({ name: 'homework', form: homework(''), isLasting, isLocked, choice: 'chosen' }),
+    useWriting({ name, form: homework(''), isLasting, isLocked, choice: 'chosen' }),
   )!
   writing.show(record)
   return { ...writing, isLocked, leave: () => scope.stop(), content: () => contentOf(writing.form.value) }
@@ -143,11 +143,17 @@ test('work belongs to a person in a company, or to a session until the service h
   signIn('lin', { token: 'from a link', isUserUnsure: true })
   const unsure = visit(homework(''))
   expect(unsure.content()).toBe(' |  |  | one')
+  const note = visit(homework(''), false, 'note')
+  await write(note, (form) => (form.answers.one.answer = 'a note'))
   await write(unsure, (form) => (form.answers.one.answer = 'now'))
   localStorage.removeItem('isUserUnsure')
   takeSessionWork('from a link')
   expect(unsure.content()).toBe('now | lin |  | one')
   unsure.leave()
+  // Nothing has led away from what doesn't last.
+  await write(note, (form) => (form.answers.one.answer = 'a longer note'))
+  note.leave()
+  expect(visit(homework(''), false, 'note').content()).toBe(' |  |  | one')
 
   signIn('chen')
   expect(visit(homework('')).content()).toBe(' |  |  | one')

@@ -184,6 +184,7 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
       handOver() {
         if (!kept) return
         kept = keptWork(kept.name)
+        isHere = undefined
         takeUp()
         draw()
       },
