@@ -63,7 +63,7 @@ test('the app asks for its first screen until that comes, and goes on to the one
   await expect(page.getByText('无法连接')).toBeVisible()
 
   await page.unroute(/assets\/Campus-.*\.js/)
-  await page.clock.runFor(1000)
+  await page.clock.runFor(2000)
   await expect(page.getByRole('heading', { name: '为你推荐' })).toBeVisible()
   await expect(page.getByText('无法连接')).toBeHidden()
 })

@@ -8,7 +8,7 @@ import { pageObject, sendStatement, TYPES, VERBS } from '@/core/service/xapi'
 import { getStoredToken } from '@/core/session/session'
 import { setPageTitle } from '@/platform/host'
 import { rawStorage } from '@/platform/storage'
-import { loadAnew, tryFirstAgain } from './recovery'
+import { endStart, loadAnew, tryFirstAgain } from './recovery'
 import { screenAt, ScreenLoadError } from './routes'
 
 function reportPage(to: RouteLocationNormalized): void {
@@ -59,11 +59,12 @@ export function installGuards(router: Router): void {
   router.onError((error: Error, to, from) => {
     // Who has opened another screen or writes on doesn't wait for this one any more.
     if (!(error instanceof ScreenLoadError) || to !== latest || isWriting) return
-    if (from === START_LOCATION) void tryFirstAgain(to.fullPath, error.message)
+    if (from === START_LOCATION) void tryFirstAgain(to.fullPath)
     else void loadAnew(to.fullPath)
   })
 
   void firstScreen(router).then(() => {
+    endStart()
     const target = rawStorage.get('targetPath')
     if (!target) return
     rawStorage.remove('targetPath')

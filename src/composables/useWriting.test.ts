@@ -2,7 +2,7 @@ import { effectScope, nextTick, ref, type EffectScope } from 'vue'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { markOf } from '@/core/session/outsideSession'
-import { keepWritings, takeGuestWork, takeSessionWork } from '@/core/session/writing'
+import { keepWritings, takeEarlierWork, takeSessionWork } from '@/core/session/writing'
 import { useWriting, type Writing } from './useWriting'
 
 vi.mock('@/core/viewer', () => ({ nameViewer: () => undefined }))
@@ -166,11 +166,25 @@ test('what a guest writes is theirs who sign in next on the same page', async ()
   keepWritings()
   page.leave()
   signIn('lin')
-  takeGuestWork()
+  takeEarlierWork()
   expect([1, 2].map(() => visit(homework(''), false).content())).toEqual([
     'a guest’s |  |  | one',
     ' |  |  | one',
   ])
+})
+
+test('who has come by a link and signs in under the same name goes on, too', async () => {
+  for (const userId of ['lin', 'chen']) {
+    signIn('lin', { token: 'from a link', isUserUnsure: true })
+    const page = visit(homework(''))
+    await write(page, (form) => (form.answers.one.answer = 'by link'))
+    page.leave()
+    localStorage.removeItem('isUserUnsure')
+    signIn(userId)
+    takeEarlierWork()
+    const isTheirs = userId === 'lin'
+    expect(visit(homework('')).content()).toBe(isTheirs ? 'by link |  |  | one' : ' |  |  | one')
+  }
 })
 
 test('another tab deletes only what it knows', async () => {

@@ -19,9 +19,10 @@ const FUTURE = '/v2/operation/communityFuture'
 async function askForName(): Promise<void> {
   const token = getStoredToken()
   // The campus may ask the same at this moment: parameters of their own keep the calls apart.
-  const campuses = await httpGet<{ munityId: string }[]>(`${FUTURE}/campMunityByEnUser`, {})
+  const ask = <T>(path: string, params: object) => httpGet<T>(FUTURE + path, params, { isSilent: true })
+  const campuses = await ask<{ munityId: string }[]>('/campMunityByEnUser', {})
   const munityId = campuses?.[0]?.munityId
-  const campus = munityId && (await httpGet<{ user?: UserRecord }>(`${FUTURE}/munityDetail`, { munityId }))
+  const campus = munityId && (await ask<{ user?: UserRecord }>('/munityDetail', { munityId }))
   if (campus) saveViewer(campus.user, token)
 }
 

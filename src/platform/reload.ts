@@ -5,26 +5,20 @@ import { hasUnsaved } from './storage'
 
 const ANSWER_LIMIT_MS = 10_000
 
-/**
- * The release that a reload would bring, by the name of its script; nothing where the start page can't be had. A phone
- * that calls itself online may only see some network.
- */
-export async function findRelease(): Promise<string | undefined> {
+/** Can the start page be had? A phone that calls itself online may only see some network. */
+export async function isPageInReach(): Promise<boolean> {
   const controller = new AbortController()
   const limit = setTimeout(() => controller.abort(), ANSWER_LIMIT_MS)
   try {
     const reply = await fetch(location.pathname, { cache: 'no-store', signal: controller.signal })
     // Some networks answer everything with a sign-in of their own.
-    const page = reply.ok ? await reply.text() : ''
-    return page.includes('id="app"') ? /type="module".* src="([^"]+)"/.exec(page)?.[1] : undefined
+    return reply.ok && (await reply.text()).includes('id="app"')
   } catch {
-    return undefined
+    return false
   } finally {
     clearTimeout(limit)
   }
 }
-
-export const isPageInReach = async () => !!(await findRelease())
 
 const savers = new Set<() => void>()
 

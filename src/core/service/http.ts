@@ -38,6 +38,8 @@ interface CallConfig {
   headers?: Record<string, string>
   /** Guests may call this: where a session has expired, it goes out again without one. */
   needsNoSession?: boolean
+  /** The app asks by itself: the user hears nothing of a failure. */
+  isSilent?: boolean
 }
 
 const TIMEOUT_MS = 60_000
@@ -122,10 +124,10 @@ function endExpiredSession(): void {
   if (shell !== 'harmony') callShell('gotoLogin')
 }
 
-function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined): T | null {
+function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, isSilent = false): T | null {
   const code = Number(envelope?.code)
   if (code === 200 || code === 10001) return envelope?.data ?? null
-  if (code >= 500 && code <= 599) toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
+  if (code >= 500 && code <= 599 && !isSilent) toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
   throw envelope
 }
 
@@ -177,7 +179,7 @@ async function call<T>(
     return call(method, path, params, config)
   }
   if (isExpired) endExpiredSession()
-  return openEnvelope(envelope)
+  return openEnvelope(envelope, config.isSilent)
 }
 
 /** Resolves with what the service has, or with null where it has nothing. */

@@ -50,7 +50,6 @@ function formsIn(name: string, former: FormerWork): [string, FormerWork][] {
 }
 
 const KEY = /^unsent (.*) (\S*)$/
-export const hasFormerWork = (userId: string) => storage.keys().some((key) => KEY.exec(key)?.[2] === userId)
 
 const taken = new Set<string>()
 

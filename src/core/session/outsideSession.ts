@@ -62,12 +62,12 @@ export function takeOutsideSession(keep: (session: OutsideSession) => void): voi
   cleanAddress()
 }
 
-/** What somebody has written and not sent yet: the writer stands at the key's end, or in the draft of a post. */
-const OWNED_WORK = /^(?:writing .*\|.+|unsent .*\S|releaseDynamic)$/
+/** Is it what somebody has written and not sent yet? The writer stands at the key's end, or in the draft of a post. */
+export const isOwnedWork = (key: string) => /^(?:writing .*\|.+|unsent .*\S|releaseDynamic)$/.test(key)
 
 /** Empties the browser's storage for another user. A session that has ended stays so, and nobody's work is lost. */
 export function clearStorage(): void {
   const marks = takenMarks()
-  storage.clear((key) => OWNED_WORK.test(key))
+  storage.clear(isOwnedWork)
   addMarks(marks)
 }

@@ -11,7 +11,7 @@ import type { LoginUserInfo, UserRecord } from '@/platform/userRecord'
 import { useChatStore } from '@/store/chat'
 import { useUserStore } from '@/store/user'
 import { takeOutsideSession } from './outsideSession'
-import { dropOldWork, keepWritings, ownerOf, takeGuestWork, takeSessionWork } from './writing'
+import { dropOldWork, isUnsure, keepWritings, ownerOf, takeEarlierWork, takeSessionWork } from './writing'
 
 export const getStoredToken = () => storage.get('token')
 const setStoredToken = (token: string | undefined) => storage.set('token', token)
@@ -28,11 +28,11 @@ function endCalls(): void {
 /** The current user; empty for guests. Screens read the user store, which follows every change. */
 export const readUserInfo = (): UserRecord => storage.get('userInfo') ?? {}
 
-function saveRecord(record: UserRecord): void {
+function saveRecord(record: UserRecord, isSameSession = false): void {
   const owner = ownerOf(readUserInfo())
   if (owner !== ownerOf(record)) {
     storage.remove('munityId', 'menu')
-    if (owner) {
+    if (owner && !isSameSession) {
       // It was written for the colleagues of the company that is left.
       storage.remove('releaseDynamic')
       endCalls()
@@ -70,12 +70,14 @@ export const isOfSamlTenant = () => settings.SAML_TENANT_IDS.includes(readUserIn
 export function saveLoginInfo(record: UserRecord): void {
   // What a cookie or the page's address still brings is an earlier one.
   takeOutsideSession(() => undefined)
+  // The service may have named its user only now: its calls go on.
+  const isSameSession = isUnsure() && record.token === getStoredToken()
   setStoredToken(record.token)
   storage.set('lrstoken', record.lrsEnterpriseId)
-  saveRecord(record)
+  saveRecord(record, isSameSession)
   // Last: as soon as other tabs hear of it, they hand over the session's work to its user.
   storage.remove('isUserUnsure')
-  takeGuestWork()
+  takeEarlierWork()
 }
 
 /** Changes fields of the user's record everywhere: in storage, on the screens and in the native shell. */

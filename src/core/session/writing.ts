@@ -3,8 +3,8 @@ import { beforeReload } from '@/platform/reload'
 import { storage } from '@/platform/storage'
 import type { UserRecord } from '@/platform/userRecord'
 import { newestOf, type Changes } from './changes'
-import { hasFormerWork, takeFormerWork } from './formerWork'
-import { markOf } from './outsideSession'
+import { takeFormerWork } from './formerWork'
+import { isOwnedWork, markOf } from './outsideSession'
 
 /** Whose session it is: a user in a tenant; empty for guests. */
 export const ownerOf = ({ userId, enterpriseId }: UserRecord) => (userId ? `${userId} ${enterpriseId}` : '')
@@ -36,21 +36,19 @@ const hasDraft = (writer: string) => !!storage.get('releaseDynamic')?.includes(`
 /** Has the service not said yet whose session it is? */
 export const isUnsure = () => !!storage.get('isUserUnsure')
 
-/** Is there work of the user whose name has come along with a session? It waits until the service has named them. */
-export function hasHiddenWork(): boolean {
-  const { userId, enterpriseId } = storage.get('userInfo') ?? {}
-  if (!userId || !isUnsure()) return false
-  const user = ownerOf({ userId, enterpriseId })
-  return keysOf(user).length > 0 || hasFormerWork(userId) || hasDraft(user)
-}
+/** May some of the work in this browser be theirs? It waits until the service has named them. */
+export const hasHiddenWork = () => isUnsure() && storage.keys().some(isOwnedWork)
 
 /** What guests have written on this page: it is theirs who sign in next. */
 const guestKeys = new Set<Key>()
+/** The unsure sessions of this page, with the name that has come along with each. */
+const sessionNames = new Map<string, string>()
 
 /** The place in which the work on one thing waits for its writer. */
 export function keptWork(name: string, writer = currentWriter()) {
   takeFormerWork(writer, (former, changes) => add(keyOf(former, writer), changes))
   const key = keyOf(name, writer)
+  if (isUnsure()) sessionNames.set(writer, ownerOf(storage.get('userInfo') ?? {}))
   /** What this page has read here or kept itself. Another tab may have its own. */
   let known: Changes = {}
   return {
@@ -101,10 +99,12 @@ function handOver(from: string, getKeys: () => Iterable<Key>): void {
   theirs.forEach((writing) => writing.handOver())
 }
 
-/** Who has signed in goes on with what they have written as a guest of this page. */
-export function takeGuestWork(): void {
+/** Who has signed in goes on with what they have written on this page before: as a guest, or under their own name. */
+export function takeEarlierWork(): void {
   handOver('', () => guestKeys)
   guestKeys.clear()
+  for (const [session, name] of sessionNames)
+    if (name === currentWriter()) handOver(session, () => keysOf(session))
 }
 
 /** The service has named whose session this is. */
