@@ -110,6 +110,27 @@ test('only what was sent is accepted, and nothing asked for before takes it back
   expect(visit(homework('newer', 'newer')).content()).toBe('newer | newer |  | one')
 })
 
+test('what the service drops with a save is unsent again, and another answer drops nothing', async () => {
+  const page = visit(homework('a draft'))
+  await write(page, (form) => (form.answers.two.answer = 'sent'))
+  page.settle({ answers: { two: { answer: 'sent' } } }, { answers: homework('', 'sent').answers })
+  page.show(homework('', 'sent'))
+  expect(page.content()).toBe('a draft | sent |  | one')
+  await write(page, (form) => (form.answers.two.answer = 'sent, and more'))
+  page.leave()
+  expect(visit(homework('', '')).content()).toBe('a draft | sent, and more |  | one')
+})
+
+test('who writes goes on with the same question, over what has come from elsewhere', async () => {
+  const page = visit(homework(''))
+  await write(page, (form) => (form.answers.one.answer = 'mine'))
+  page.show(homework('theirs', 'theirs', [], 'two'))
+  expect(page.content()).toBe('mine | theirs |  | one')
+  await write(page, (form) => (form.answers.one.answer = 'mine, later'))
+  page.leave()
+  expect(visit(homework('theirs', 'theirs', [], 'two')).content()).toBe('mine, later | theirs |  | one')
+})
+
 test('who is led away by the app goes on with the same visit; else only lasting work stays', async () => {
   const page = visit(homework(''), false)
   await write(page, (form) => (form.answers.one.answer = 'mine'))

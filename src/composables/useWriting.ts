@@ -116,10 +116,10 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     if (askedAt < savedAt) return
     const before = fields(record)
     record = copyOf(latest)
-    const isUnbased = Object.values(changes).some((change) => !('base' in change))
-    changes = basedOn(fields(record), follow(changes, fields(record), before))
-    // What has stood over anything since a save stands over this record from now on, also on a later visit.
-    if (isUnbased) keep()
+    changes = follow(changes, fields(record), before)
+    // Who writes goes on with the same question.
+    if (choice && !isRead && Object.keys(unsent()).length)
+      Object.assign(changes, changesIn({ [choice]: fields(form.value)[choice] }, fields(record)))
     draw()
   }
 
@@ -135,12 +135,13 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     if (hasHiddenWork()) void nameViewer()
   }
 
-  /** The service has accepted `sent`, all of the form or some of its fields, and shows `after` in their place. */
+  /** The service has accepted `sent`, all of the form or some of its fields, and has `after` in their place. */
   function settle(sent: object, after = sent): void {
     note()
     savedAt = Date.now()
-    changes = afterSave(changes, fields(sent))
+    const held = fields(withChanges(record, changes))
     record = withFields(record, fields(after))
+    changes = afterSave(held, fields(sent), fields(record), changes)
     keep()
     draw()
   }

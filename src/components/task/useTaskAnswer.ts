@@ -59,11 +59,11 @@ export function useTaskAnswer<Form extends object>({
   watch(isOpen, (mayChange) => mayChange || writing.giveUp(), { immediate: true })
 
   const { isBusy, run } = useBusy()
-  /** `send` hands the answer to the service, as a draft or for good; `sent` are its fields. */
-  const save = (isTemp: number, sent: object, send: () => Promise<unknown>) =>
+  /** `send` hands the answer to the service, as a draft or for good; `sent` are its fields, `after` what it has then. */
+  const save = (isTemp: number, sent: object, send: () => Promise<unknown>, after = sent) =>
     run(async () => {
       await send()
-      writing.settle(sent)
+      writing.settle(sent, after)
       const { isCheck } = getTask()
       if (isTemp === SubmitState.Submitted) isEdit.value = false
       state.value = savedState(isTemp, isCheck)

@@ -83,19 +83,20 @@ export function withFields<Form extends object>(form: Form, fields: Fields): For
 export const withChanges = <Form extends object>(record: Form, changes: Changes): Form =>
   withFields(record, Object.fromEntries(Object.entries(changes).map(([name, { value }]) => [name, value])))
 
-/** What is changed in a form that shows a record; `known` are the changes that it began with. */
-export function changesIn(held: Fields, record: Fields, known: Changes): Changes {
+/** What is changed in a form that shows a record; `known` are the changes so far. */
+export function changesIn(held: Fields, record: Fields, known: Changes = {}): Changes {
   const changes: Changes = {}
-  for (const name of new Set([...Object.keys(held), ...Object.keys(record)])) {
-    const value = held[name]
-    const { base = null, ...earlier } = known[name] ?? { base: record[name] }
-    const isBased = !known[name] || 'base' in known[name]
-    if (isSame(value, record[name]) || (isBased && isSame(value, base))) continue
-    const at = 'at' in earlier && isSame(value, earlier.value) ? earlier.at : Date.now()
-    changes[name] = copyOf({ ...(isBased && { base }), value, at })
+  for (const [name, value] of Object.entries(held)) {
+    const earlier = known[name]
+    const isKnown = !!earlier && isSame(value, earlier.value)
+    const isTakenBack = !!earlier && !isKnown && isSame(value, earlier.base)
+    if (isTakenBack || isSame(value, record[name])) continue
+    changes[name] = copyOf({ ...(isKnown ? earlier : { base: record[name] ?? null, at: Date.now() }), value })
   }
   return changes
 }
+
+const isEmpty = (value: unknown) => !String(value ?? '').trim()
 
 /** What still stands of changes on a later visit: where the service has something newer, that counts. */
 export const stillOpen = (changes: Changes, record: Fields): Changes =>
@@ -104,18 +105,22 @@ export const stillOpen = (changes: Changes, record: Fields): Changes =>
       ([name, change]) =>
         Date.now() - (change.leftAt ?? 0) < SAME_VISIT_MS ||
         !('base' in change) ||
-        !(name in record) ||
+        // Nobody has written nothing: with another answer the service may drop this one.
+        isEmpty(record[name]) ||
         isSame(change.base, record[name]),
     ),
   )
 
-/** What is left of changes when the service has accepted `sent`. It may have dropped what the rest was based on. */
-export const afterSave = (changes: Changes, sent: Fields): Changes =>
-  Object.fromEntries(
-    Object.entries(changes)
-      .filter(([name, { value }]) => !(name in sent && isSame(value, sent[name])))
-      .map(([name, { value, at }]) => [name, { value, at }]),
+/** What is unsent when the service has accepted `sent` and has this record now. */
+export function afterSave(held: Fields, sent: Fields, record: Fields, known: Changes): Changes {
+  const isOpen = ([name, value]: [string, unknown]) => !(name in sent && isSame(value, sent[name]))
+  const ofOthers = Object.entries(known).filter(([name]) => !(name in sent))
+  return changesIn(
+    Object.fromEntries(Object.entries(held).filter(isOpen)),
+    record,
+    Object.fromEntries(ofOthers),
   )
+}
 
 /** The changes of a visit that shows this record: what stood over anything stands over that. */
 export const basedOn = (record: Fields, changes: Changes): Changes =>
