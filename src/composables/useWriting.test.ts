@@ -121,6 +121,20 @@ test('what the service drops with a save is unsent again, and another answer dro
   expect(visit(homework('', '')).content()).toBe('a draft | sent, and more |  | one')
 })
 
+test('what the service has got all the same covers nothing later, nor does what came during a save', async () => {
+  const emptied = visit(homework('old'))
+  await write(emptied, (form) => (form.answers.one.answer = ''))
+  emptied.leave()
+  const page = visit(homework(''))
+  page.show(homework('theirs'))
+  expect(page.content()).toBe('theirs |  |  | one')
+
+  const sent = { answers: { one: { answer: 'theirs' } } }
+  page.show(homework('from elsewhere'))
+  page.settle(sent)
+  expect(page.content()).toBe('theirs |  |  | one')
+})
+
 test('who writes goes on with the same question, over what has come from elsewhere', async () => {
   const page = visit(homework(''))
   await write(page, (form) => (form.answers.one.answer = 'mine'))

@@ -103,17 +103,20 @@ export const stillOpen = (changes: Changes, record: Fields): Changes =>
   Object.fromEntries(
     Object.entries(changes).filter(
       ([name, change]) =>
-        Date.now() - (change.leftAt ?? 0) < SAME_VISIT_MS ||
-        !('base' in change) ||
-        // Nobody has written nothing: with another answer the service may drop this one.
-        isEmpty(record[name]) ||
-        isSame(change.base, record[name]),
+        !isSame(change.value, record[name]) &&
+        (Date.now() - (change.leftAt ?? 0) < SAME_VISIT_MS ||
+          !('base' in change) ||
+          // Nobody has written nothing: with another answer the service may drop this one.
+          isEmpty(record[name]) ||
+          isSame(change.base, record[name])),
     ),
   )
 
 /** What is unsent when the service has accepted `sent` and has this record now. */
 export function afterSave(held: Fields, sent: Fields, record: Fields, known: Changes): Changes {
-  const isOpen = ([name, value]: [string, unknown]) => !(name in sent && isSame(value, sent[name]))
+  // Of what was sent, only what its writer has changed since: the rest may have come from elsewhere meanwhile.
+  const isOpen = ([name, value]: [string, unknown]) =>
+    !(name in sent) || (name in known && !isSame(value, sent[name]))
   const ofOthers = Object.entries(known).filter(([name]) => !(name in sent))
   return changesIn(
     Object.fromEntries(Object.entries(held).filter(isOpen)),
