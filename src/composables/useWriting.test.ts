@@ -1,8 +1,7 @@
 import { effectScope, nextTick, ref, type EffectScope } from 'vue'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { markOf } from '@/core/session/outsideSession'
-import { keepWritings, takeEarlierWork, takeSessionWork } from '@/core/session/writing'
+import { keepWritings, takeEarlierWork } from '@/core/session/writing'
 import { useWriting, type Writing } from './useWriting'
 
 vi.mock('@/core/viewer', () => ({ nameViewer: () => undefined }))
@@ -20,13 +19,20 @@ const visits = new Set<EffectScope>()
 /** A visit to the homework, which shows this record. */
 function visit(record: Homework, isLasting = true, name = 'homework') {
   const isLocked = ref(false)
+  const isOpen = ref(true)
   const scope = effectScope()
   visits.add(scope)
   const writing = scope.run(() =>
-    useWriting({ name, form: homework(''), isLasting, isLocked, choice: 'chosen' }),
+    useWriting({ name, form: homework(''), isLasting, isLocked, isOpen, choice: 'chosen' }),
   )!
   writing.show(record)
-  return { ...writing, isLocked, leave: () => scope.stop(), content: () => contentOf(writing.form.value) }
+  return {
+    ...writing,
+    isLocked,
+    isOpen,
+    leave: () => scope.stop(),
+    content: () => contentOf(writing.form.value),
+  }
 }
 /** Somebody writes, and time goes by. */
 async function write({ form }: Pick<Writing<Homework>, 'form'>, change: (form: Homework) => void) {
@@ -160,13 +166,18 @@ test('who is led away by the app goes on with the same visit; else only lasting 
     'newer | saved |  | one',
   ])
 
-  // Another day is another visit.
-  const lasting = visit(homework(''))
-  await write(lasting, (form) => (form.answers.one.answer = 'old'))
-  keepWritings()
-  lasting.leave()
-  vi.advanceTimersByTime(24 * 3_600_000)
-  expect(visit(homework('newer')).content()).toBe('newer |  |  | one')
+  // Another day is another visit, and so is the one after that to which the app has led back.
+  for (const comesBack of [false, true]) {
+    const lasting = visit(homework(''))
+    await write(lasting, (form) => (form.answers.one.answer = 'old'))
+    keepWritings()
+    lasting.leave()
+    if (comesBack) visit(homework('')).leave()
+    else vi.advanceTimersByTime(24 * 3_600_000)
+    const later = visit(homework('newer'))
+    expect(later.content()).toBe('newer |  |  | one')
+    later.leave()
+  }
 })
 
 test('work belongs to a person in a company, or to a session until the service has named them', async () => {
@@ -182,7 +193,7 @@ test('work belongs to a person in a company, or to a session until the service h
   await write(note, (form) => (form.answers.one.answer = 'a note'))
   await write(unsure, (form) => (form.answers.one.answer = 'now'))
   localStorage.removeItem('isUserUnsure')
-  takeSessionWork('from a link')
+  takeEarlierWork()
   expect(unsure.content()).toBe('now | lin |  | one')
   unsure.leave()
   // Nothing has led away from what doesn't last.
@@ -208,18 +219,35 @@ test('what a guest writes is theirs who sign in next on the same page', async ()
   ])
 })
 
-test('who has come by a link and signs in under the same name goes on, too', async () => {
-  for (const userId of ['lin', 'chen']) {
-    signIn('lin', { token: 'from a link', isUserUnsure: true })
-    const page = visit(homework(''))
-    await write(page, (form) => (form.answers.one.answer = 'by link'))
-    page.leave()
-    localStorage.removeItem('isUserUnsure')
-    signIn(userId)
-    takeEarlierWork()
-    const isTheirs = userId === 'lin'
-    expect(visit(homework('')).content()).toBe(isTheirs ? 'by link |  |  | one' : ' |  |  | one')
-  }
+test.each([
+  ['who signs in under the name that a link has brought', 'lin', 'lin', true],
+  ['nobody else', 'chen', 'lin', false],
+  ['nor who signs in after a link without a name', 'lin', '', false],
+])('what was written by a link, long ago, belongs to %s', async (_, userId, linkName, isTheirs) => {
+  signIn(linkName, { token: 'from a link', isUserUnsure: true })
+  const page = visit(homework(''))
+  await write(page, (form) => (form.answers.one.answer = 'by link'))
+  page.leave()
+  localStorage.removeItem('isUserUnsure')
+  signIn(userId)
+  takeEarlierWork()
+  expect(visit(homework('')).content()).toBe(isTheirs ? 'by link |  |  | one' : ' |  |  | one')
+})
+
+test('a closed form leaves what waits for it until it opens', async () => {
+  const sheet = visit(homework(''), false)
+  await write(sheet, (form) => (form.answers.one.answer = 'when the session ended'))
+  keepWritings()
+  sheet.leave()
+
+  signIn('lin', { token: 'from a link', isUserUnsure: true })
+  const next = visit(homework(''), false)
+  next.isOpen.value = false
+  localStorage.removeItem('isUserUnsure')
+  takeEarlierWork()
+  next.begin(homework(''))
+  next.isOpen.value = true
+  expect(next.content()).toBe('when the session ended |  |  | one')
 })
 
 test('another tab deletes only what it knows', async () => {
@@ -228,16 +256,4 @@ test('another tab deletes only what it knows', async () => {
   await write(other, (form) => (form.answers.two.answer = 'there'))
   other.settle(other.form.value)
   expect(visit(homework('', 'there')).content()).toBe('here | there |  | one')
-})
-
-test('what an earlier release has kept is taken over with its own base, by its writer', async () => {
-  signIn('zhou')
-  const value = { ...homework('mine', 'old', ['a.pdf']), isEdit: true }
-  const kept = { base: { one: '', two: 'older' }, value, session: markOf('zhou') }
-  localStorage.setItem('unsent homework zhou', JSON.stringify(kept))
-  localStorage.setItem('unsent homework chen', JSON.stringify(kept))
-  expect(visit(homework('', 'newer')).content()).toBe('mine | newer | a.pdf | one')
-  expect(Object.keys(localStorage).filter((key) => key.startsWith('unsent'))).toEqual([
-    'unsent homework chen',
-  ])
 })

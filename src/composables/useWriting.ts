@@ -2,19 +2,19 @@ import { isRef, onScopeDispose, ref, toValue, watch, type MaybeRefOrGetter, type
 import { onThisScreen } from '@/core/navigation/presence'
 import {
   afterSave,
-  basedOn,
   changesIn,
   copyOf,
   fieldsOf,
   isSame,
   newestOf,
   stillOpen,
+  withLeave,
   withChanges,
   withFields,
   type Changes,
   type Together,
 } from '@/core/session/changes'
-import { hasHiddenWork, isUnsure, keptWork, trackWriting } from '@/core/session/writing'
+import { keptWork, trackWriting } from '@/core/session/writing'
 import { nameViewer } from '@/core/viewer'
 
 interface WritingOptions<Form extends object> {
@@ -68,7 +68,7 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
   function keep(): void {
     if (!isLasting && !isHere?.()) return
     // What doesn't last is only kept for who goes on with the same visit.
-    kept?.keep(isLasting ? unsent() : goingOn(unsent()))
+    kept?.keep(isLasting ? unsent() : withLeave(unsent(), Date.now()))
   }
 
   function note(): void {
@@ -79,8 +79,6 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     if (JSON.stringify(latest) === JSON.stringify(changes)) return
     // Who takes a change back sees what has come since.
     const isOld = Object.keys(changes).some((field) => !latest[field] && !isSame(held[field], saved[field]))
-    // What is written in a session that ends without a name is nobody's.
-    if (!Object.keys(changes).length && isUnsure()) void nameViewer()
     changes = latest
     keep()
     if (isOld) draw()
@@ -103,7 +101,7 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
   function takeUp(): void {
     if (!kept) return
     const earlier = stillOpen(follow(kept.read(), fields(record)), fields(record))
-    changes = basedOn(fields(record), newestOf(earlier, changes))
+    changes = withLeave(newestOf(earlier, changes))
     kept.keep(isLasting ? changes : {})
   }
 
@@ -132,7 +130,7 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     changes = {}
     if (goesOn) takeUp()
     draw()
-    if (hasHiddenWork()) void nameViewer()
+    void nameViewer()
   }
 
   /** The service has accepted `sent`, all of the form or some of its fields, and has `after` in their place. */
@@ -180,12 +178,14 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
         if (!toValue(isOpen)) return
         note()
         isHere = onThisScreen()
-        kept?.keep(goingOn(unsent()))
+        kept?.keep(withLeave(unsent(), Date.now()))
       },
       handOver() {
         if (!kept) return
         kept = keptWork(kept.name)
         isHere = undefined
+        // What waits for a closed form does so until it opens.
+        if (!toValue(isOpen)) return
         takeUp()
         draw()
       },
@@ -196,8 +196,3 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
 }
 
 export type Writing<Form extends object> = ReturnType<typeof useWriting<Form>>
-
-const goingOn = (changes: Changes): Changes =>
-  Object.fromEntries(
-    Object.entries(changes).map(([field, change]) => [field, { ...change, leftAt: Date.now() }]),
-  )

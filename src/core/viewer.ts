@@ -1,8 +1,9 @@
 // Who is really signed in: a session that a link or a cookie has brought may come with somebody else's name.
 import type { UserRecord } from '@/platform/userRecord'
 import { httpGet } from './service/http'
+import { isRefusal } from './service/results'
 import { getStoredToken, saveLoginInfo } from './session/session'
-import { takeSessionWork } from './session/writing'
+import { isUnsure } from './session/writing'
 
 /**
  * Keeps the viewer's own record as it came with a community. That path is open to guests and may answer
@@ -10,14 +11,12 @@ import { takeSessionWork } from './session/writing'
  */
 export function saveViewer(user: UserRecord | null | undefined, token: string | undefined): void {
   if (!user?.userId || !token || token !== getStoredToken()) return
-  saveLoginInfo({ ...user, token: user.token || token })
-  takeSessionWork(token)
+  saveLoginInfo({ ...user, token: user.token || token }, token)
 }
 
 const FUTURE = '/v2/operation/communityFuture'
 
-async function askForName(): Promise<void> {
-  const token = getStoredToken()
+async function askForName(token: string | undefined): Promise<void> {
   // The campus may ask the same at this moment: parameters of their own keep the calls apart.
   const ask = <T>(path: string, params: object) => httpGet<T>(FUTURE + path, params, { isSilent: true })
   const campuses = await ask<{ munityId: string }[]>('/campMunityByEnUser', {})
@@ -26,10 +25,23 @@ async function askForName(): Promise<void> {
   if (campus) saveViewer(campus.user, token)
 }
 
-let naming: Promise<void> | undefined
+/** The session of which the service is asked or has answered: who has no name then doesn't get one later. */
+let asked: string | undefined
+let hasFailed = false
+let naming = Promise.resolve()
 
-/** Lets the service say who has come. */
-export const nameViewer = (): Promise<void> =>
-  (naming ??= askForName()
-    .catch(() => undefined)
-    .finally(() => (naming = undefined)))
+/** Lets the service say who has come, once it matters whose a text is. */
+export function nameViewer(): Promise<void> {
+  const token = getStoredToken()
+  if (!isUnsure() || asked === token) return naming
+  asked = token
+  hasFailed = false
+  naming = askForName(token).catch((error) => {
+    hasFailed = !isRefusal(error)
+    if (hasFailed) asked = undefined
+  })
+  return naming
+}
+
+/** The network is back. */
+export const nameViewerAgain = () => void (hasFailed && nameViewer())

@@ -21,8 +21,8 @@ export type CountdownKey = '_time' | '_count' | '_code_time'
 
 type Countdowns = Record<CountdownKey | `${CountdownKey}_at`, number>
 
-/** What somebody is writing and hasn't sent, as this release and earlier ones keep it. */
-type Unsent = Record<`${'writing' | 'unsent'} ${string}`, unknown>
+/** What somebody is writing and hasn't sent. */
+type Unsent = Record<`writing ${string}`, unknown>
 
 export interface Stored extends Countdowns, Unsent {
   // The session

@@ -176,6 +176,16 @@ test('where guests may call, an expired session sends nobody to sign in', async 
   expect([toast, replace].map(({ mock }) => mock.calls)).toEqual([[], []])
 })
 
+test('what the app asks by itself ends no session and asks nobody to sign in', async () => {
+  const { httpGet } = await startPage({ token: 'old' })
+  answer = () => ({ code: 401 })
+  await expect(httpGet('/v2/a', {}, { isSilent: true })).rejects.toEqual({ code: 401 })
+  expect(localStorage.getItem('token')).toBe('"old"')
+  localStorage.clear()
+  await expect(httpGet('/v2/a', {}, { isSilent: true })).rejects.toThrow()
+  expect([toast, replace].map(({ mock }) => mock.calls)).toEqual([[], []])
+})
+
 test.each([
   ['qvx2cNative', ['setUserInfo', 'gotoLogin']],
   ['qvx2cHarmony', ['setUserInfo']],

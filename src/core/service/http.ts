@@ -38,7 +38,7 @@ interface CallConfig {
   headers?: Record<string, string>
   /** Guests may call this: where a session has expired, it goes out again without one. */
   needsNoSession?: boolean
-  /** The app asks by itself: the user hears nothing of a failure. */
+  /** The app asks by itself: the user hears nothing of a failure, and no session ends with it. */
   isSilent?: boolean
 }
 
@@ -154,7 +154,7 @@ async function call<T>(
 
   const isPublic = NO_LOGIN_PATHS.has(publicPart(path))
   if (!token && !isPublic) {
-    if (!askForSession()) throw new CancelledError('No token, request canceled')
+    if (config.isSilent || !askForSession()) throw new CancelledError('No token, request canceled')
     return openEnvelope<T>(await request(options))
   }
   if (!token && isFeishu() && publicPart(path) === '/v2/operation/userSeminar/userSeminarDetail') {
@@ -178,7 +178,7 @@ async function call<T>(
     clearSession([], { chat: false })
     return call(method, path, params, config)
   }
-  if (isExpired) endExpiredSession()
+  if (isExpired && !config.isSilent) endExpiredSession()
   return openEnvelope(envelope, config.isSilent)
 }
 

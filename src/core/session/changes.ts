@@ -3,8 +3,8 @@
 import { decodeSafely } from '@/core/texts/query'
 
 export interface Change {
-  /** What the field showed before. Without it, it stands over whatever the service has. */
-  base?: unknown
+  /** What the field showed before */
+  base: unknown
   value?: unknown
   /** When it was made: of two, the newer one counts. */
   at: number
@@ -105,7 +105,6 @@ export const stillOpen = (changes: Changes, record: Fields): Changes =>
       ([name, change]) =>
         !isSame(change.value, record[name]) &&
         (Date.now() - (change.leftAt ?? 0) < SAME_VISIT_MS ||
-          !('base' in change) ||
           // Nobody has written nothing: with another answer the service may drop this one.
           isEmpty(record[name]) ||
           isSame(change.base, record[name])),
@@ -125,14 +124,9 @@ export function afterSave(held: Fields, sent: Fields, record: Fields, known: Cha
   )
 }
 
-/** The changes of a visit that shows this record: what stood over anything stands over that. */
-export const basedOn = (record: Fields, changes: Changes): Changes =>
-  Object.fromEntries(
-    Object.entries(changes).map(([name, { base = record[name] ?? null, value, at }]) => [
-      name,
-      { base, value, at },
-    ]),
-  )
+/** The app has led away from them, now, or their writer has come back. */
+export const withLeave = (changes: Changes, leftAt?: number): Changes =>
+  Object.fromEntries(Object.entries(changes).map(([name, change]) => [name, { ...change, leftAt }]))
 
 /** The newest change of each field. */
 export function newestOf(one: Changes, other: Changes): Changes {

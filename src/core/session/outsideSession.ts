@@ -63,7 +63,7 @@ export function takeOutsideSession(keep: (session: OutsideSession) => void): voi
 }
 
 /** Is it what somebody has written and not sent yet? The writer stands at the key's end, or in the draft of a post. */
-export const isOwnedWork = (key: string) => /^(?:writing .*\|.+|unsent .*\S|releaseDynamic)$/.test(key)
+const isOwnedWork = (key: string) => /^(?:writing .*\|.+|releaseDynamic)$/.test(key)
 
 /** Empties the browser's storage for another user. A session that has ended stays so, and nobody's work is lost. */
 export function clearStorage(): void {

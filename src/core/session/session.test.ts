@@ -99,16 +99,28 @@ test('the calls of a session end with it, not with a change of its record', asyn
   expect([isEnded(), session.shown.loginInfo]).toEqual([true, {}])
 })
 
+test('a session that gets its name and another token stays the same', async () => {
+  const session = await startPage(`/?token=q`)
+  localStorage.setItem('menu', '[]')
+  const number = session.sessionNumber()
+  const signal = session.sessionSignal()
+  const user = { token: 'renewed', userId: 'u1', enterpriseId: 'e1' }
+  session.saveLoginInfo(user, 'q')
+  expect([session.sessionNumber(), signal.aborted, localStorage.getItem('menu')]).toEqual([
+    number,
+    false,
+    '[]',
+  ])
+  // Now it is known whose it was.
+  session.saveLoginInfo({ ...user, userId: 'u2' }, 'renewed')
+  expect([session.sessionNumber(), signal.aborted]).toEqual([number + 1, true])
+})
+
 test('another user of the browser finds it empty, but for work that is not sent yet', async () => {
   await startPage('/')
   const { clearStorage } = await import('./outsideSession')
-  const work = ['writing task 17|u1 e1', 'writing task 17|', 'unsent task 17 u1', 'unsent task 17 ']
+  const work = ['writing task 17|u1 e1', 'writing task 17|']
   for (const key of ['token', 'lang', 'releaseDynamic', ...work]) localStorage.setItem(key, '1')
   clearStorage()
-  expect(Object.keys(localStorage).sort()).toEqual([
-    'releaseDynamic',
-    'takenTokens',
-    'unsent task 17 u1',
-    'writing task 17|u1 e1',
-  ])
+  expect(Object.keys(localStorage).sort()).toEqual(['releaseDynamic', 'takenTokens', 'writing task 17|u1 e1'])
 })

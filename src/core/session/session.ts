@@ -11,7 +11,7 @@ import type { LoginUserInfo, UserRecord } from '@/platform/userRecord'
 import { useChatStore } from '@/store/chat'
 import { useUserStore } from '@/store/user'
 import { takeOutsideSession } from './outsideSession'
-import { dropOldWork, isUnsure, keepWritings, ownerOf, takeEarlierWork, takeSessionWork } from './writing'
+import { dropOldWork, isUnsure, keepWritings, ownerOf, takeEarlierWork } from './writing'
 
 export const getStoredToken = () => storage.get('token')
 const setStoredToken = (token: string | undefined) => storage.set('token', token)
@@ -20,7 +20,12 @@ let sessionEnd = new AbortController()
 /** Aborts when the session ends or becomes somebody else's: its calls end with it. */
 export const sessionSignal = () => sessionEnd.signal
 
-function endCalls(): void {
+let sessionCount = 0
+/** Tells the session on this page from those before it; its name and its token may change. */
+export const sessionNumber = () => sessionCount
+
+function endSession(): void {
+  sessionCount++
   sessionEnd.abort()
   sessionEnd = new AbortController()
 }
@@ -30,13 +35,13 @@ export const readUserInfo = (): UserRecord => storage.get('userInfo') ?? {}
 
 function saveRecord(record: UserRecord, isSameSession = false): void {
   const owner = ownerOf(readUserInfo())
-  if (owner !== ownerOf(record)) {
+  if (!isSameSession && owner !== ownerOf(record)) {
     storage.remove('munityId', 'menu')
-    if (owner && !isSameSession) {
+    if (owner) {
       // It was written for the colleagues of the company that is left.
       storage.remove('releaseDynamic')
-      endCalls()
-    }
+      endSession()
+    } else sessionCount++
   }
   storage.set('userInfo', record)
   useUserStore().SET_LOGIN_INFO(record)
@@ -57,6 +62,8 @@ export function takeOverSession(): boolean {
     storage.set('lrstoken', record.lrsEnterpriseId)
     storage.set('isUserUnsure', true)
     saveRecord(record)
+    // Two without a name may be two people's.
+    if (!ownerOf(record)) sessionCount++
     dropOldWork()
     hasChanged = !!owner && owner !== ownerOf(record)
   })
@@ -66,18 +73,18 @@ export function takeOverSession(): boolean {
 /** Does the user's company sign in by SAML? Its people learn without discussions. */
 export const isOfSamlTenant = () => settings.SAML_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
 
-/** Stores a session as the service has it. */
-export function saveLoginInfo(record: UserRecord): void {
+/** Stores a session as the service has it; `token` is the one that it had until now. */
+export function saveLoginInfo(record: UserRecord, token = record.token): void {
   // What a cookie or the page's address still brings is an earlier one.
   takeOutsideSession(() => undefined)
-  // The service may have named its user only now: its calls go on.
-  const isSameSession = isUnsure() && record.token === getStoredToken()
+  // The service may have named its user only now.
+  const isSameSession = isUnsure() && token === getStoredToken()
   setStoredToken(record.token)
   storage.set('lrstoken', record.lrsEnterpriseId)
   saveRecord(record, isSameSession)
   // Last: as soon as other tabs hear of it, they hand over the session's work to its user.
   storage.remove('isUserUnsure')
-  takeEarlierWork()
+  takeEarlierWork(token)
 }
 
 /** Changes fields of the user's record everywhere: in storage, on the screens and in the native shell. */
@@ -101,7 +108,7 @@ export function isOfFormerUser(): boolean {
   const record = readUserInfo()
   const isReplaced = isTakenOver || ownerOf(user.loginInfo) !== ownerOf(record)
   if (isReplaced) {
-    endCalls()
+    endSession()
     user.SET_LOGIN_INFO(record)
   }
   if (!isReplaced) return isOutdated
@@ -125,7 +132,7 @@ export function followOtherTabs(): void {
   window.addEventListener('storage', ({ key }) => {
     // Without a key everything was removed.
     if ((!key || key === 'userInfo') && !isOfFormerUser()) useUserStore().SET_LOGIN_INFO(readUserInfo())
-    if (key === 'isUserUnsure') takeSessionWork(getStoredToken())
+    if (key === 'isUserUnsure') takeEarlierWork()
   })
 }
 
@@ -148,7 +155,7 @@ const SESSION_KEYS: (keyof Stored)[] = [
 
 /** Forgets the session; `keys` names what goes beside it. */
 export function clearSession(keys: (keyof Stored)[] = [], { chat = true } = {}): void {
-  if (getStoredToken()) endCalls()
+  if (getStoredToken()) endSession()
   storage.remove(...SESSION_KEYS, ...keys)
   useUserStore().SET_LOGIN_INFO({})
   if (chat) useChatStore().logout()

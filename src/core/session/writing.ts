@@ -3,19 +3,23 @@ import { beforeReload } from '@/platform/reload'
 import { storage } from '@/platform/storage'
 import type { UserRecord } from '@/platform/userRecord'
 import { newestOf, type Changes } from './changes'
-import { takeFormerWork } from './formerWork'
-import { isOwnedWork, markOf } from './outsideSession'
+import { markOf } from './outsideSession'
 
 /** Whose session it is: a user in a tenant; empty for guests. */
 export const ownerOf = ({ userId, enterpriseId }: UserRecord) => (userId ? `${userId} ${enterpriseId}` : '')
 
-/** Who comes by a link or a cookie may be somebody else than it says. Until the service has named them: their session. */
-const sessionWriter = (token: string) => `session ${markOf(token)}`
+/** Has the service not said yet whose session it is that a link or a cookie has brought? */
+export const isUnsure = () => !!storage.get('isUserUnsure')
 
-/** To whom what is written now belongs: to a user in a tenant, to a session, or to a guest. */
+const sessionMark = (token = '') => ` session ${markOf(token)}`
+
+/**
+ * To whom what is written now belongs: to a user in a tenant, or to a guest. Who comes by a link may be somebody else
+ * than it says: until that is sure, their session stands with the name.
+ */
 export function currentWriter(): string {
-  const token = storage.get('token')
-  return token && storage.get('isUserUnsure') ? sessionWriter(token) : ownerOf(storage.get('userInfo') ?? {})
+  const owner = ownerOf(storage.get('userInfo') ?? {})
+  return isUnsure() ? owner + sessionMark(storage.get('token')) : owner
 }
 
 type Key = `writing ${string}`
@@ -28,27 +32,13 @@ function store(key: Key, changes: Changes): void {
 }
 const add = (key: Key, changes: Changes) => store(key, newestOf(changesAt(key), changes))
 
-const keysOf = (writer: string) =>
-  storage.keys().filter((key): key is Key => key.startsWith('writing ') && key.endsWith(`|${writer}`))
-
-const hasDraft = (writer: string) => !!storage.get('releaseDynamic')?.includes(`"owner":"${writer}"`)
-
-/** Has the service not said yet whose session it is? */
-export const isUnsure = () => !!storage.get('isUserUnsure')
-
-/** May some of the work in this browser be theirs? It waits until the service has named them. */
-export const hasHiddenWork = () => isUnsure() && storage.keys().some(isOwnedWork)
-
 /** What guests have written on this page: it is theirs who sign in next. */
-const guestKeys = new Set<Key>()
-/** The unsure sessions of this page, with the name that has come along with each. */
-const sessionNames = new Map<string, string>()
+const guestKeys = new Set<string>()
 
 /** The place in which the work on one thing waits for its writer. */
-export function keptWork(name: string, writer = currentWriter()) {
-  takeFormerWork(writer, (former, changes) => add(keyOf(former, writer), changes))
+export function keptWork(name: string) {
+  const writer = currentWriter()
   const key = keyOf(name, writer)
-  if (isUnsure()) sessionNames.set(writer, ownerOf(storage.get('userInfo') ?? {}))
   /** What this page has read here or kept itself. Another tab may have its own. */
   let known: Changes = {}
   return {
@@ -83,42 +73,38 @@ export function trackWriting(writing: OpenWriting): () => void {
 export const keepWritings = () => open.forEach(({ keep }) => keep())
 beforeReload(keepWritings)
 
-/** The current user has turned out to be who has written as `from`. */
-function handOver(from: string, getKeys: () => Iterable<Key>): void {
+/**
+ * Who is surely signed in goes on with what is theirs: what they have written in this session before it had its name,
+ * in others that have come with their name and never got a sure one, and as a guest on this page.
+ */
+export function takeEarlierWork(token = storage.get('token')): void {
   const writer = currentWriter()
-  if (from === writer) return
-  const theirs = [...open].filter(({ getWriter }) => getWriter() === from)
-  theirs.forEach(({ keep }) => keep())
-  for (const key of getKeys()) {
-    add(keyOf(key.slice('writing '.length, key.lastIndexOf('|')), writer), changesAt(key))
-    storage.remove(key)
+  if (!writer || isUnsure()) return
+  const mark = sessionMark(token)
+  const isTheirs = (from = '') => from.endsWith(mark) || from.startsWith(`${writer} session `)
+
+  const forms = [...open].filter(({ getWriter }) => getWriter() === '' || isTheirs(getWriter()))
+  forms.forEach(({ keep }) => keep())
+  for (const key of storage.keys()) {
+    const [, name = '', from] = /^writing (.*)\|(.*)$/.exec(key) ?? []
+    if (!isTheirs(from) && !guestKeys.has(key)) continue
+    add(keyOf(name, writer), changesAt(key as Key))
+    storage.remove(key as Key)
   }
-  const draft = storage.get('releaseDynamic')
-  if (hasDraft(from))
-    storage.set('releaseDynamic', draft?.replace(`"owner":"${from}"`, `"owner":"${writer}"`))
-  theirs.forEach((writing) => writing.handOver())
-}
-
-/** Who has signed in goes on with what they have written on this page before: as a guest, or under their own name. */
-export function takeEarlierWork(): void {
-  handOver('', () => guestKeys)
   guestKeys.clear()
-  for (const [session, name] of sessionNames)
-    if (name === currentWriter()) handOver(session, () => keysOf(session))
-}
-
-/** The service has named whose session this is. */
-export function takeSessionWork(token = ''): void {
-  const session = sessionWriter(token)
-  handOver(session, () => keysOf(session))
+  const draft = storage.get('releaseDynamic')
+  const [, owner] = /"owner":"(.*?)"/.exec(draft ?? '') ?? []
+  if (isTheirs(owner))
+    storage.set('releaseDynamic', draft?.replace(`"owner":"${owner}"`, `"owner":"${writer}"`))
+  forms.forEach((form) => form.handOver())
 }
 
 const LONGEST_WAIT_MS = 30 * 24 * 3_600_000
 
-/** What nobody has claimed for a month goes. */
+/** What has no name and nobody has claimed for a month goes. */
 export function dropOldWork(): void {
   for (const key of storage.keys()) {
-    if (!/^writing .*\|(session \S+)?$/.test(key)) continue
+    if (!/^writing .*\|( session \S+)?$/.test(key)) continue
     const newest = Math.max(...Object.values(changesAt(key as Key)).map(({ at }) => at))
     if (newest < Date.now() - LONGEST_WAIT_MS) storage.remove(key as Key)
   }
