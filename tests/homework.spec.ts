@@ -103,3 +103,19 @@ test('what is written in a session from a link is there after the next sign-in',
   await app.signIn()
   await expect(answer).toHaveText('我把周报交给了小许。'.repeat(6))
 })
+
+test('what is written in a session from a link is there after a look at another screen', async ({
+  app,
+  page,
+  service,
+}) => {
+  const { token } = service.signIn(service.data.people.find(({ userId }) => userId === lin.userId)!)
+  await page.goto(`/?token=${token}#/coursetopics?themeId=theme-role&planPathId=path-1`)
+  const answer = page.getByRole('main').getByRole('textbox')
+  await answer.fill('先问一句，再给办法')
+  await expect.poll(() => app.stored('isUserUnsure')).toBeNull()
+  await page.evaluate(() => (location.hash = '#/today'))
+  await expect(page.getByRole('heading', { name: '为你推荐' })).toBeVisible()
+  await page.goBack()
+  await expect(answer).toHaveValue('先问一句，再给办法')
+})

@@ -65,6 +65,23 @@ test('a file that is missing for good costs one reload, however late that turns 
   expect(loads).toBe(3)
 })
 
+test('the notices, whose file is missing for good, cost one reload on all tabs together', async ({
+  app,
+  page,
+}) => {
+  app.expectError(/ERR_FAILED/)
+  let loads = 0
+  page.on('load', () => loads++)
+  await page.route(/assets\/NoticePopup-.*\.js/, (route) => route.abort())
+  await app.open('/today', { signedInAs: lin, prompts: true })
+  await expect(page.getByText('无法连接')).toBeVisible()
+  await expect(page.getByText('无法连接')).toBeHidden()
+  const reloaded = loads
+  await page.getByRole('navigation').getByText('校园').click()
+  await expect(page.getByText('无法连接')).toBeVisible()
+  expect(loads).toBe(reloaded)
+})
+
 test('what is written when the session ends stands there again for its writer, and for nobody else', async ({
   app,
   page,

@@ -148,8 +148,12 @@ test('a colleague is asked for feedback and answers without an account', async (
     `${service.address}/feedback?uaaId=${usaId}`,
   ])
 
-  await app.open(`/feedback?uaaId=${usaId}`, {})
+  // Whoever has come by another link before, and whose session has ended since, needs no account either.
+  await app.open(`/feedback?uaaId=${usaId}`, { stored: { token: 'ended', isUserUnsure: true } })
   await expect(page.getByRole('heading', { name: '周老师，你好！' })).toBeVisible()
+  await expect
+    .poll(() => service.requestsTo('/v2/operation/communityFuture/campMunityByEnUser'))
+    .toHaveLength(1)
   await expect(page.getByText('你的学员')).toBeVisible()
   const send = button(page, '提交反馈')
   await page.getByRole('radio', { name: '4' }).check()
@@ -450,6 +454,17 @@ test('the answer to a tool task survives a reload and a refusal, and is graded',
   await page.reload()
   await expect(handedIn).toBeVisible()
   await expect(button(page, '编辑')).toHaveCount(0)
+})
+
+test('a tool task can be handed in with only a file, once', async ({ app, page, service }) => {
+  for (const question of service.data.toolTasks[0]!.questions!) question!.minWN = 0
+  await app.open('/toolTaskDetail?ttId=tool-task-one-on-one', { signedInAs: lin })
+  const file = { name: '提纲.txt', mimeType: 'text/plain', buffer: Buffer.from('1') }
+  await page.getByLabel('上传附件').setInputFiles(file)
+  await expect(page.getByRole('button', { name: /^提纲\d+/ })).toBeVisible()
+  await button(page, '提交').tap()
+  await expect(button(page, '编辑')).toBeVisible()
+  await expect(button(page, '提交')).toHaveCount(0)
 })
 
 test('one question of an assignment is answered, then another one instead', async ({

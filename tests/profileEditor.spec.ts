@@ -43,7 +43,7 @@ for (const { route, opener } of HOSTS) {
     await expect(page.getByText('请完善信息！')).toBeVisible()
     await editor.getByLabel('手机号码').fill('13800000005')
     await editor.getByLabel('详细地址').fill('滨江路 1 号')
-    await editor.getByRole('button', { name: /^地区|各个省/ }).click()
+    await editor.getByRole('listitem').filter({ hasText: '地区' }).click()
     const region = page.getByRole('dialog', { name: '各个省-市-区域' })
     for (const name of ['浙江省', '杭州市', '西湖区']) await region.getByText(name, { exact: true }).click()
     await editor.getByRole('button', { name: '保存' }).click()

@@ -109,7 +109,7 @@ const camps: StoredCamp[] = [
       zh: '三次难开口的对话，一次一次练到会。',
       en: 'Three hard talks, practised until they are easy.',
     },
-    [5, 26],
+    [9, 30],
     {
       color: '2f6f8f',
       tabSort: 0,

@@ -71,8 +71,9 @@ export function recoverParts(): void {
     const isHere = onThisScreen()
     const isInReach = await isPageInReach()
     if (!isHere()) return
-    // Some browsers don't say which file it was.
-    const reason = `${String(error)} on ${appRouter().currentRoute.value.path}`
+    // Some browsers don't say which file it was: the screen stands for it.
+    const [file] = /\S+\.(?:js|css)\b/.exec(String(error)) ?? []
+    const reason = file ?? appRouter().currentRoute.value.path
     if (!isInReach || isSecondTry(reason) || !reloadPage()) toast(t('app.no_connection'))
   })
 }

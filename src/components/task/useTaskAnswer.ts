@@ -14,8 +14,8 @@ interface TaskAnswerOptions<Form> {
   name: string
   getTask: () => { isCheck: number; userData?: AnswerState | null }
   getSavedForm: () => Form
-  /** Nothing stands there yet: it is open for writing also where something was handed in. */
-  isBlank?: () => boolean
+  /** Nothing stands there at first: it is open for writing also where something was handed in. */
+  isBlank?: boolean
   /** The field that only says which question is answered */
   choice?: keyof Form & string
   /** For tasks whose questions have no ids. */
@@ -30,7 +30,7 @@ export function useTaskAnswer<Form extends object>({
   name,
   getTask,
   getSavedForm,
-  isBlank = () => false,
+  isBlank = false,
   reload,
   savedText,
   ...options
@@ -39,7 +39,7 @@ export function useTaskAnswer<Form extends object>({
   const isSubmitted = computed(() => state.value.isTemp === SubmitState.Submitted)
   const isOpen = computed(() => canGoOn(state.value, getTask().isCheck))
   /** The learner is writing, also where something was handed in before. */
-  const isEdit = ref(isBlank())
+  const isEdit = ref(isBlank)
   const isLocked = computed(() => !isOpen.value || (isSubmitted.value && !isEdit.value))
 
   let saved = getSavedForm()
@@ -51,7 +51,7 @@ export function useTaskAnswer<Form extends object>({
   watch(getTask, ({ userData }) => {
     const newest = getSavedForm()
     // What somebody is writing stays open, whatever the others do.
-    isEdit.value = writing.isChanged() || isBlank() || (isEdit.value && isSame(newest, saved))
+    isEdit.value = writing.isChanged() || (isEdit.value && isSame(newest, saved))
     saved = newest
     state.value = userData ?? {}
     writing.show(newest)
