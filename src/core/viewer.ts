@@ -25,12 +25,13 @@ async function askForName(token: string | undefined): Promise<void> {
   if (campus) saveViewer(campus.user, token)
 }
 
-/** The session of which the service is asked or has answered: who has no name then doesn't get one later. */
+/** The session that the service was asked about. What it answers holds, also without a name. */
 let asked: string | undefined
+/** No answer came. */
 let hasFailed = false
 let naming = Promise.resolve()
 
-/** Lets the service say who has come, once it matters whose a text is. */
+/** Lets the service say who has come: where a form begins, it matters whose the text will be. */
 export function nameViewer(): Promise<void> {
   const token = getStoredToken()
   if (!isUnsure() || asked === token) return naming
@@ -43,5 +44,7 @@ export function nameViewer(): Promise<void> {
   return naming
 }
 
-/** The network is back. */
-export const nameViewerAgain = () => void (hasFailed && nameViewer())
+/** For when the network is back */
+export function nameViewerAgain(): void {
+  if (hasFailed) void nameViewer()
+}

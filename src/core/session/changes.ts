@@ -124,7 +124,7 @@ export function afterSave(held: Fields, sent: Fields, record: Fields, known: Cha
   )
 }
 
-/** The app has led away from them, now, or their writer has come back. */
+/** Notes that the app leads away from them now, or, without a time, that their writer is back. */
 export const withLeave = (changes: Changes, leftAt?: number): Changes =>
   Object.fromEntries(Object.entries(changes).map(([name, change]) => [name, { ...change, leftAt }]))
 

@@ -114,6 +114,13 @@ test('a session that gets its name and another token stays the same', async () =
   // Now it is known whose it was.
   session.saveLoginInfo({ ...user, userId: 'u2' }, 'renewed')
   expect([session.sessionNumber(), signal.aborted]).toEqual([number + 1, true])
+
+  // A cookie has put somebody else's session in its place, under the same name.
+  document.cookie = 'token=c'
+  document.cookie = `userInfo=${encodeURIComponent(JSON.stringify({ ...user, userId: 'u2' }))}`
+  expect([session.isOfFormerUser(), session.sessionNumber()]).toEqual([false, number + 1])
+  session.saveLoginInfo({ ...user, token: 'c' })
+  expect(session.sessionNumber()).toBe(number + 2)
 })
 
 test('another user of the browser finds it empty, but for work that is not sent yet', async () => {

@@ -30,7 +30,7 @@ function endSession(): void {
   sessionEnd = new AbortController()
 }
 
-/** The current user; empty for guests. Screens read the user store, which follows every change. */
+/** The current user; empty for guests. Screens follow them through the user store or `useViewer`. */
 export const readUserInfo = (): UserRecord => storage.get('userInfo') ?? {}
 
 function saveRecord(record: UserRecord, isSameSession = false): void {
@@ -73,12 +73,16 @@ export function takeOverSession(): boolean {
 /** Does the user's company sign in by SAML? Its people learn without discussions. */
 export const isOfSamlTenant = () => settings.SAML_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
 
+/** Whose screens this page still holds when another session has come under the same name */
+let formerOwner = ''
+
 /** Stores a session as the service has it; `token` is the one that it had until now. */
 export function saveLoginInfo(record: UserRecord, token = record.token): void {
   // What a cookie or the page's address still brings is an earlier one.
   takeOutsideSession(() => undefined)
   // The service may have named its user only now.
-  const isSameSession = isUnsure() && token === getStoredToken()
+  const isNamed = isUnsure() && token === getStoredToken()
+  const isSameSession = isNamed && (!formerOwner || formerOwner === ownerOf(record))
   setStoredToken(record.token)
   storage.set('lrstoken', record.lrsEnterpriseId)
   saveRecord(record, isSameSession)
@@ -103,7 +107,9 @@ let isOutdated = false
  * and so do its calls until the page has loaded again.
  */
 export function isOfFormerUser(): boolean {
+  const token = getStoredToken()
   const isTakenOver = takeOverSession()
+  if (token !== getStoredToken()) formerOwner = ownerOf(readUserInfo())
   const user = useUserStore()
   const record = readUserInfo()
   const isReplaced = isTakenOver || ownerOf(user.loginInfo) !== ownerOf(record)
