@@ -33,6 +33,15 @@ function endSession(): void {
 /** The current user; empty for guests. Screens follow them through the user store or `useViewer`. */
 export const readUserInfo = (): UserRecord => storage.get('userInfo') ?? {}
 
+/** The session of which this page doesn't know yet whose it is */
+let unsureToken = isUnsure() ? getStoredToken() : undefined
+/** Whose screens the page holds from before, when that has come under the same name */
+let formerOwner = ''
+
+/** With its name a session stays the same, unless what is still there was somebody else's. */
+const isOnlyNamed = (token: string | undefined, record: UserRecord) =>
+  !!token && token === unsureToken && (!formerOwner || formerOwner === ownerOf(record))
+
 function saveRecord(record: UserRecord, isSameSession = false): void {
   const owner = ownerOf(readUserInfo())
   if (!isSameSession && owner !== ownerOf(record)) {
@@ -61,6 +70,7 @@ export function takeOverSession(): boolean {
     const record = parseJson<UserRecord>(decodeSafely(userInfo)) || {}
     storage.set('lrstoken', record.lrsEnterpriseId)
     storage.set('isUserUnsure', true)
+    unsureToken = token
     saveRecord(record)
     // Two without a name may be two people's.
     if (!ownerOf(record)) sessionCount++
@@ -73,16 +83,12 @@ export function takeOverSession(): boolean {
 /** Does the user's company sign in by SAML? Its people learn without discussions. */
 export const isOfSamlTenant = () => settings.SAML_TENANT_IDS.includes(readUserInfo().enterpriseId ?? '')
 
-/** Whose screens this page still holds when another session has come under the same name */
-let formerOwner = ''
-
 /** Stores a session as the service has it; `token` is the one that it had until now. */
 export function saveLoginInfo(record: UserRecord, token = record.token): void {
   // What a cookie or the page's address still brings is an earlier one.
   takeOutsideSession(() => undefined)
-  // The service may have named its user only now.
-  const isNamed = isUnsure() && token === getStoredToken()
-  const isSameSession = isNamed && (!formerOwner || formerOwner === ownerOf(record))
+  const isSameSession = isOnlyNamed(token, record)
+  unsureToken = undefined
   setStoredToken(record.token)
   storage.set('lrstoken', record.lrsEnterpriseId)
   saveRecord(record, isSameSession)
@@ -112,11 +118,12 @@ export function isOfFormerUser(): boolean {
   if (token !== getStoredToken()) formerOwner = ownerOf(readUserInfo())
   const user = useUserStore()
   const record = readUserInfo()
-  const isReplaced = isTakenOver || ownerOf(user.loginInfo) !== ownerOf(record)
-  if (isReplaced) {
-    endSession()
-    user.SET_LOGIN_INFO(record)
-  }
+  const hasOtherName = ownerOf(user.loginInfo) !== ownerOf(record)
+  // Another tab may have heard the name.
+  const isReplaced = isTakenOver || (hasOtherName && !isOnlyNamed(getStoredToken(), record))
+  if (!isUnsure()) unsureToken = undefined
+  if (isReplaced) endSession()
+  if (hasOtherName) user.SET_LOGIN_INFO(record)
   if (!isReplaced) return isOutdated
   const rebuild = () => {
     // Where nothing can be stored, the cookie or the address brings the session once more.

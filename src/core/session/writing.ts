@@ -11,7 +11,7 @@ export const ownerOf = ({ userId, enterpriseId }: UserRecord) => (userId ? `${us
 /** Has the service not said yet whose session it is that a link or a cookie has brought? */
 export const isUnsure = () => !!storage.get('isUserUnsure')
 
-const sessionMark = (token = '') => ` session ${markOf(token)}`
+const sessionMark = (token = '') => `session ${markOf(token)}`
 
 /**
  * To whom what is written now belongs: to a user in a tenant, or to a guest. Who comes by a link may be somebody else
@@ -19,7 +19,7 @@ const sessionMark = (token = '') => ` session ${markOf(token)}`
  */
 export function currentWriter(): string {
   const owner = ownerOf(storage.get('userInfo') ?? {})
-  return isUnsure() ? owner + sessionMark(storage.get('token')) : owner
+  return isUnsure() ? `${owner} ${sessionMark(storage.get('token'))}`.trim() : owner
 }
 
 type Key = `writing ${string}`
@@ -104,7 +104,7 @@ const LONGEST_WAIT_MS = 30 * 24 * 3_600_000
 /** What has no name and nobody has claimed for a month goes. */
 export function dropOldWork(): void {
   for (const key of storage.keys()) {
-    if (!/^writing .*\|( session \S+)?$/.test(key)) continue
+    if (!/^writing .*\|(session \S+)?$/.test(key)) continue
     const newest = Math.max(...Object.values(changesAt(key as Key)).map(({ at }) => at))
     if (newest < Date.now() - LONGEST_WAIT_MS) storage.remove(key as Key)
   }
