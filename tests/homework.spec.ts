@@ -120,3 +120,18 @@ test('what is written in a session from a link is there after a look at another 
   await expect(answer).toHaveValue('先问一句，再给办法')
   await expect(page.getByText(/^林一，/)).toBeVisible()
 })
+
+test('what is written stays when another tab hears whose session it is', async ({ app, page, service }) => {
+  app.expectError(/ERR_FAILED/)
+  const { token } = service.signIn(service.data.people.find(({ userId }) => userId === lin.userId)!)
+  await page.route(/campMunityByEnUser/, (route) => route.abort())
+  await page.goto(`/?token=${token}#/coursetopics?themeId=theme-role&planPathId=path-1`)
+  const answer = page.getByRole('main').getByRole('textbox')
+  await answer.fill('先问一句，再给办法')
+  const loaded = page.waitForEvent('load')
+  const other = await page.context().newPage()
+  await other.goto('/#/campus')
+  await loaded
+  await expect(page.getByText(/^林一，/)).toBeVisible()
+  await expect(answer).toHaveValue('先问一句，再给办法')
+})

@@ -119,20 +119,9 @@ test('a session that gets its name and another token stays the same', async () =
   document.cookie = 'token=c'
   document.cookie = `userInfo=${encodeURIComponent(JSON.stringify({ ...user, userId: 'u2' }))}`
   expect([session.isOfFormerUser(), session.sessionNumber()]).toEqual([false, number + 1])
+  const newSignal = session.sessionSignal()
   session.saveLoginInfo({ ...user, token: 'c' })
-  expect(session.sessionNumber()).toBe(number + 2)
-})
-
-test('a name that another tab has heard changes nothing but the name', async () => {
-  const session = await startPage('/?token=q')
-  const number = session.sessionNumber()
-  localStorage.setItem('userInfo', '{"userId":"u1","enterpriseId":"e1"}')
-  localStorage.removeItem('isUserUnsure')
-  expect([session.isOfFormerUser(), session.shown.loginInfo.userId]).toEqual([false, 'u1'])
-  expect(session.sessionNumber()).toBe(number)
-  // From now on another name is another user.
-  localStorage.setItem('userInfo', '{"userId":"u1","enterpriseId":"e2"}')
-  expect(session.isOfFormerUser()).toBe(true)
+  expect([session.sessionNumber(), newSignal.aborted]).toEqual([number + 2, false])
 })
 
 test('another user of the browser finds it empty, but for work that is not sent yet', async () => {

@@ -24,33 +24,34 @@ let sessionCount = 0
 /** Tells the session on this page from those before it; its name and its token may change. */
 export const sessionNumber = () => sessionCount
 
-function endSession(): void {
-  sessionCount++
+function endCalls(): void {
   sessionEnd.abort()
   sessionEnd = new AbortController()
+}
+
+function endSession(): void {
+  sessionCount++
+  endCalls()
 }
 
 /** The current user; empty for guests. Screens follow them through the user store or `useViewer`. */
 export const readUserInfo = (): UserRecord => storage.get('userInfo') ?? {}
 
-/** The session of which this page doesn't know yet whose it is */
-let unsureToken = isUnsure() ? getStoredToken() : undefined
-/** Whose screens the page holds from before, when that has come under the same name */
+/** Who was signed in on this page before a cookie has put another session in place of theirs */
 let formerOwner = ''
 
-/** With its name a session stays the same, unless what is still there was somebody else's. */
-const isOnlyNamed = (token: string | undefined, record: UserRecord) =>
-  !!token && token === unsureToken && (!formerOwner || formerOwner === ownerOf(record))
-
-function saveRecord(record: UserRecord, isSameSession = false): void {
+function saveRecord(record: UserRecord, isNamed = false): void {
   const owner = ownerOf(readUserInfo())
-  if (!isSameSession && owner !== ownerOf(record)) {
+  // With its name a session stays the same. It may have come under that of a former user, whose screens are still there.
+  const isSameSession = isNamed && (!owner || owner !== formerOwner)
+  if (owner !== ownerOf(record) && !isSameSession) {
     storage.remove('munityId', 'menu')
-    if (owner) {
+    sessionCount++
+    if (owner && !isNamed) {
       // It was written for the colleagues of the company that is left.
       storage.remove('releaseDynamic')
-      endSession()
-    } else sessionCount++
+      endCalls()
+    }
   }
   storage.set('userInfo', record)
   useUserStore().SET_LOGIN_INFO(record)
@@ -70,7 +71,6 @@ export function takeOverSession(): boolean {
     const record = parseJson<UserRecord>(decodeSafely(userInfo)) || {}
     storage.set('lrstoken', record.lrsEnterpriseId)
     storage.set('isUserUnsure', true)
-    unsureToken = token
     saveRecord(record)
     // Two without a name may be two people's.
     if (!ownerOf(record)) sessionCount++
@@ -87,11 +87,11 @@ export const isOfSamlTenant = () => settings.SAML_TENANT_IDS.includes(readUserIn
 export function saveLoginInfo(record: UserRecord, token = record.token): void {
   // What a cookie or the page's address still brings is an earlier one.
   takeOutsideSession(() => undefined)
-  const isSameSession = isOnlyNamed(token, record)
-  unsureToken = undefined
+  // The service may have named its user only now.
+  const isNamed = isUnsure() && token === getStoredToken()
   setStoredToken(record.token)
   storage.set('lrstoken', record.lrsEnterpriseId)
-  saveRecord(record, isSameSession)
+  saveRecord(record, isNamed)
   // Last: as soon as other tabs hear of it, they hand over the session's work to its user.
   storage.remove('isUserUnsure')
   takeEarlierWork(token)
@@ -114,16 +114,16 @@ let isOutdated = false
  */
 export function isOfFormerUser(): boolean {
   const token = getStoredToken()
+  const owner = ownerOf(readUserInfo())
   const isTakenOver = takeOverSession()
-  if (token !== getStoredToken()) formerOwner = ownerOf(readUserInfo())
+  if (token !== getStoredToken()) formerOwner = owner
   const user = useUserStore()
   const record = readUserInfo()
-  const hasOtherName = ownerOf(user.loginInfo) !== ownerOf(record)
-  // Another tab may have heard the name.
-  const isReplaced = isTakenOver || (hasOtherName && !isOnlyNamed(getStoredToken(), record))
-  if (!isUnsure()) unsureToken = undefined
-  if (isReplaced) endSession()
-  if (hasOtherName) user.SET_LOGIN_INFO(record)
+  const isReplaced = isTakenOver || ownerOf(user.loginInfo) !== ownerOf(record)
+  if (isReplaced) {
+    endSession()
+    user.SET_LOGIN_INFO(record)
+  }
   if (!isReplaced) return isOutdated
   const rebuild = () => {
     // Where nothing can be stored, the cookie or the address brings the session once more.
@@ -141,11 +141,13 @@ export function isOfFormerUser(): boolean {
 
 /** Hears of it at once, also when this page comes back from the browser's cache. */
 export function followOtherTabs(): void {
+  // Where another tab has heard whose session it is, this page has loaded anew, with what was being written.
+  takeEarlierWork()
   window.addEventListener('pageshow', isOfFormerUser)
   window.addEventListener('storage', ({ key }) => {
     // Without a key everything was removed.
     if ((!key || key === 'userInfo') && !isOfFormerUser()) useUserStore().SET_LOGIN_INFO(readUserInfo())
-    if (key === 'isUserUnsure') takeEarlierWork()
+    if (key === 'isUserUnsure' && !isOutdated) takeEarlierWork()
   })
 }
 
