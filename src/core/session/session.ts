@@ -113,11 +113,10 @@ let isOutdated = false
  * and so do its calls until the page has loaded again.
  */
 export function isOfFormerUser(): boolean {
-  const token = getStoredToken()
-  const owner = ownerOf(readUserInfo())
+  const user = useUserStore()
+  const [token, owner] = [getStoredToken(), ownerOf(user.loginInfo)]
   const isTakenOver = takeOverSession()
   if (token !== getStoredToken()) formerOwner = owner
-  const user = useUserStore()
   const record = readUserInfo()
   const isReplaced = isTakenOver || ownerOf(user.loginInfo) !== ownerOf(record)
   if (isReplaced) {
