@@ -193,6 +193,9 @@ test('authors edit their answer; a refused edit stays in the box', async ({ app,
   await button(page, '保存提交').tap()
   await expect(page.getByText('话题已被删除')).toBeVisible()
   await expect(post.getByRole('textbox')).toHaveValue('改过的回答')
+  // It is still there when the feed has come anew.
+  for (const tab of ['推荐', '最新']) await page.getByRole('tab', { name: tab, exact: true }).tap()
+  await expect(post.getByRole('textbox')).toHaveValue('改过的回答')
   await button(page, '保存提交').tap()
   await expect(post.getByText('改过的回答(已编辑)')).toBeVisible()
 })

@@ -1,7 +1,7 @@
 import { effectScope, nextTick, ref, type EffectScope } from 'vue'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { keepWritings, takeEarlierWork } from '@/core/session/writing'
+import { forgetScreen, keepWritings, takeEarlierWork } from '@/core/session/writing'
 import { useWriting, type Writing } from './useWriting'
 
 vi.mock('@/core/viewer', () => ({ nameViewer: () => undefined }))
@@ -15,6 +15,7 @@ type Homework = ReturnType<typeof homework>
 const contentOf = ({ answers, files, chosen }: Homework) =>
   [answers.one.answer, answers.two.answer, files.map(({ fileName }) => fileName).join(), chosen].join(' | ')
 
+const SCREEN = '#/homework'
 const visits = new Set<EffectScope>()
 /** A visit to the homework, which shows this record. */
 function visit(record: Homework, isLasting = true, name = 'homework') {
@@ -30,7 +31,13 @@ function visit(record: Homework, isLasting = true, name = 'homework') {
     ...writing,
     isLocked,
     isOpen,
-    leave: () => scope.stop(),
+    /** The page itself takes the form away, such as with its tab. */
+    takeAway: () => scope.stop(),
+    leave() {
+      location.hash = '#/elsewhere'
+      scope.stop()
+      location.hash = SCREEN
+    },
     content: () => contentOf(writing.form.value),
   }
 }
@@ -49,6 +56,7 @@ const signIn = (userId: string, others: object = {}) => {
 beforeEach(() => {
   visits.forEach((scope) => scope.stop())
   vi.useFakeTimers()
+  location.hash = SCREEN
   setActivePinia(createPinia())
   localStorage.clear()
   signIn('lin')
@@ -178,6 +186,30 @@ test('who is led away by the app goes on with the same visit; else only lasting 
     expect(later.content()).toBe('newer |  |  | one')
     later.leave()
   }
+})
+
+test('what the page itself takes away comes back in its place, until it is sent or its writer leaves', async () => {
+  const begun = async () => {
+    const page = visit(homework(''), false)
+    await write(page, (form) => (form.answers.one.answer = 'mine'))
+    page.takeAway()
+    return page
+  }
+  const sent = await begun()
+  const next = visit(homework(''), false)
+  expect(next.content()).toBe('mine |  |  | one')
+  await write(next, (form) => (form.answers.two.answer = 'more'))
+  // It was on its way when its form went.
+  sent.settle({ answers: { one: { answer: 'mine' } } }, { answers: { one: { answer: '' } } })
+  expect(next.content()).toBe(' | more |  | one')
+  next.takeAway()
+  next.giveUp()
+  expect(visit(homework(''), false).content()).toBe(' |  |  | one')
+
+  await begun()
+  forgetScreen('/elsewhere')
+  forgetScreen('/homework')
+  expect(visit(homework(''), false).content()).toBe(' |  |  | one')
 })
 
 test('work belongs to a person in a company, or to a session until the service has named them', async () => {

@@ -1,5 +1,6 @@
 import { isRef, onScopeDispose, ref, toValue, watch, type MaybeRefOrGetter, type Ref } from 'vue'
 import { onThisScreen } from '@/core/navigation/presence'
+import { screenAddress } from '@/core/navigation/router'
 import {
   afterSave,
   changesIn,
@@ -14,7 +15,7 @@ import {
   type Changes,
   type Together,
 } from '@/core/session/changes'
-import { keptWork, trackWriting } from '@/core/session/writing'
+import { keptWork, tellSent, trackWriting, waitOnScreen, type KeptWork } from '@/core/session/writing'
 import { nameViewer } from '@/core/viewer'
 
 interface WritingOptions<Form extends object> {
@@ -22,7 +23,7 @@ interface WritingOptions<Form extends object> {
   name: MaybeRefOrGetter<string>
   /** What stands there until a record comes; or the place itself in which the form is held. */
   form: Form | Ref<Form>
-  /** It waits for its writer until it is sent. Else it does so only when the app itself leads away. */
+  /** It waits for its writer until it is sent. Else it does so only when the app itself takes it away. */
   isLasting?: boolean
   /** Of a sheet: closing it gives up what doesn't last. */
   isOpen?: MaybeRefOrGetter<boolean>
@@ -57,18 +58,20 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
   let record = copyOf(form.value)
   let changes: Changes = {}
   /** Where the work of this visit is kept; nothing before the visit has begun. */
-  let kept: ReturnType<typeof keptWork> | undefined
+  let kept: KeptWork | undefined
   let isRead = false
   let savedAt = 0
-  /** Since the app has led away: is the screen still there? */
+  /** Since the app has taken it away: is the screen still there? */
   let isHere: (() => boolean) | undefined
+  const screen = screenAddress()
 
   const unsent = () => (Object.keys(changes).every((field) => field === choice) ? {} : changes)
 
-  function keep(): void {
-    if (!isLasting && !isHere?.()) return
-    // What doesn't last is only kept for who goes on with the same visit.
-    kept?.keep(isLasting ? unsent() : withLeave(unsent(), Date.now()))
+  const keepVisit = () => kept?.keep(withLeave(unsent(), Date.now()))
+  /** What doesn't last is only kept for who goes on with the same visit. */
+  function keep(isSameVisit = isHere?.()): void {
+    if (isLasting) kept?.keep(unsent())
+    else if (isSameVisit) keepVisit()
   }
 
   function note(): void {
@@ -133,15 +136,21 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     void nameViewer()
   }
 
-  /** The service has accepted `sent`, all of the form or some of its fields, and has `after` in their place. */
-  function settle(sent: object, after = sent): void {
+  function accept(sent: object, after: object): void {
     note()
     savedAt = Date.now()
     const held = fields(withChanges(record, changes))
     record = withFields(record, fields(after))
     changes = afterSave(held, fields(sent), fields(record), changes)
-    keep()
+    // What was kept of it goes, also when its writer has left meanwhile.
+    keep(!!isHere)
     draw()
+  }
+
+  /** The service has accepted `sent`, all of the form or some of its fields, and has `after` in their place. */
+  function settle(sent: object, after = sent): void {
+    accept(sent, after)
+    if (kept && !isLasting) tellSent(kept, sent, after)
   }
 
   /** Its writer gives up what was changed, or nothing can be changed any more. */
@@ -171,26 +180,37 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     },
     { flush: 'sync' },
   )
-  onScopeDispose(
-    trackWriting({
-      getWriter: () => kept?.writer,
-      keep() {
-        if (!toValue(isOpen)) return
-        note()
-        isHere = onThisScreen()
-        kept?.keep(withLeave(unsent(), Date.now()))
-      },
-      handOver() {
-        if (!kept) return
-        kept = keptWork(kept.name)
-        isHere = undefined
-        // What waits for a closed form does so until it opens.
-        if (!toValue(isOpen)) return
-        takeUp()
-        draw()
-      },
-    }),
-  )
+
+  function keepForReturn(): void {
+    if (!toValue(isOpen)) return
+    note()
+    isHere = onThisScreen()
+    keepVisit()
+  }
+  const stopTracking = trackWriting({
+    screen,
+    getWriter: () => kept?.writer,
+    keep: keepForReturn,
+    handOver() {
+      if (!kept) return
+      kept = keptWork(kept.name)
+      isHere = undefined
+      // What waits for a closed form does so until it opens.
+      if (!toValue(isOpen)) return
+      takeUp()
+      draw()
+    },
+    takeSent(work, sent, after) {
+      if (kept && kept !== work && kept.name === work.name && kept.writer === work.writer) accept(sent, after)
+    },
+  })
+  onScopeDispose(() => {
+    stopTracking()
+    if (isLasting || screen !== screenAddress()) return
+    // Its writer is still there: the page itself takes it away.
+    keepForReturn()
+    if (kept && Object.keys(unsent()).length) waitOnScreen(screen, kept)
+  })
 
   return { form, begin, show, settle, giveUp, isChanged: () => !isRead && Object.keys(unsent()).length > 0 }
 }

@@ -1,4 +1,5 @@
 // Whose work it is that is being written and not sent, and where it waits. Components call `useWriting`.
+import { screenAddress } from '@/core/navigation/router'
 import { beforeReload } from '@/platform/reload'
 import { storage } from '@/platform/storage'
 import type { UserRecord } from '@/platform/userRecord'
@@ -35,6 +36,17 @@ const add = (key: Key, changes: Changes) => store(key, newestOf(changesAt(key), 
 /** What guests have written on this page: it is theirs who sign in next. */
 const guestKeys = new Set<string>()
 
+/** What a screen has itself taken away from its writer, by name: it waits for the form that comes in its place. */
+const takenAway = new Map<string, { screen: string; work: KeptWork }>()
+export const waitOnScreen = (screen: string, work: KeptWork) =>
+  void takenAway.set(work.name, { screen, work })
+export const isWaiting = (name: string) => takenAway.has(name)
+
+/** Its writer has left the screen, and what waited there goes with it. */
+export function forgetScreen(left: string): void {
+  for (const { screen, work } of takenAway.values()) if (screen === left) work.keep({})
+}
+
 /** The place in which the work on one thing waits for its writer. */
 export function keptWork(name: string) {
   const writer = currentWriter()
@@ -50,17 +62,23 @@ export function keptWork(name: string) {
       store(key, { ...Object.fromEntries(ofOthers), ...changes })
       known = changes
       if (!writer) guestKeys.add(key)
+      if (!Object.keys(changes).length) takenAway.delete(name)
     },
   }
 }
+export type KeptWork = ReturnType<typeof keptWork>
 
 /** A form on the page, and by whom it is written. */
 interface OpenWriting {
+  /** The address of the screen on which it stands */
+  screen: string
   getWriter: () => string | undefined
   /** Keeps it, before the app itself leads away. */
   keep: () => void
   /** It belongs to the current writer now, who may have written here before. */
   handOver: () => void
+  /** The service has got what was sent from another form for the same work. */
+  takeSent: (work: KeptWork, sent: object, after: object) => void
 }
 const open = new Set<OpenWriting>()
 
@@ -69,9 +87,25 @@ export function trackWriting(writing: OpenWriting): () => void {
   return () => void open.delete(writing)
 }
 
-/** Keeps what is being written, before the app itself leads away from it: to a sign-in, or by loading the page anew. */
-export const keepWritings = () => open.forEach(({ keep }) => keep())
+/** The form from which it was sent may be gone, and another one have taken up its text meanwhile. */
+export function tellSent(work: KeptWork, sent: object, after: object): void {
+  for (const { takeSent } of open) takeSent(work, sent, after)
+}
+
+/**
+ * Keeps what is being written, before the app itself leads away from it: to a sign-in, by loading the page anew, or by a
+ * way that leads on from one `screen` and back.
+ */
+export function keepWritings(screen?: string): void {
+  const isLeft = (one: { screen: string }) => !screen || one.screen === screen
+  for (const writing of open) if (isLeft(writing)) writing.keep()
+  // From now on it waits wherever its writer goes.
+  for (const [name, work] of takenAway) if (isLeft(work)) takenAway.delete(name)
+}
 beforeReload(keepWritings)
+
+/** For a way that leads on from the screen on show, and back. */
+export const keepScreen = () => keepWritings(screenAddress())
 
 /**
  * Who is surely signed in goes on with what is theirs: what they have written in this session before it had its name,

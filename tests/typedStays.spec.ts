@@ -1,0 +1,65 @@
+// What the page itself takes away from its writer stands in the box that comes in its place.
+import { expect, lin, test } from './support/fixtures'
+
+const LESSON = '/lesson?code=lesson-blocks&versionId=1'
+const TEXT = '先听完，再说话'
+
+test('a post to a camp stays at a look at another tab or camp, until it is sent', async ({ app, page }) => {
+  await app.open('/activity?activityId=camp-managers', { signedInAs: lin })
+  const tab = (name: string) => page.getByRole('tab', { name })
+  const box = page.getByRole('textbox')
+  const lookAway = async () => {
+    await tab('旅程').click()
+    await tab('面试官认证营').click()
+    await expect(page).toHaveTitle('面试官认证营')
+    await tab('新任经理特训营').click()
+    await expect(page).toHaveTitle('新任经理特训营')
+    await tab('社群').click()
+  }
+  await tab('社群').click()
+  await page.getByText('快来分享你的想法').click()
+  await box.fill(TEXT)
+  await lookAway()
+  await expect(box).toHaveValue(TEXT)
+  await page.getByRole('button', { name: '发言', exact: true }).click()
+  await expect(page.getByRole('article').filter({ hasText: TEXT })).toBeVisible()
+  await lookAway()
+  await expect(page.getByText('快来分享你的想法')).toBeVisible()
+  await expect(box).toBeHidden()
+})
+
+test('a lesson keeps answers and ticks for who looks at another frame or language', async ({ app, page }) => {
+  await app.open(`${LESSON}&lFId=items-themes`, { signedInAs: lin })
+  const card = (text: string) => page.getByRole('article').filter({ hasText: text })
+  const answer = card('最近一次没说出口的反馈是什么？').getByRole('textbox')
+  const ticks = card('谈话之前，你会准备什么？').getByRole('checkbox', { checked: true })
+  await answer.fill(TEXT)
+  await page.getByRole('tab', { name: '选择题' }).tap()
+  await page.getByText('一个想问对方的问题').tap()
+  await page.getByRole('tab', { name: '思考与辩论' }).tap()
+  await expect(answer).toHaveValue(TEXT)
+  await page.getByRole('tab', { name: '选择题' }).tap()
+  await expect(ticks).toHaveCount(1)
+
+  await page.getByRole('button', { name: '查看英文版' }).tap()
+  await page.getByRole('button', { name: '查看中文版' }).tap()
+  await page.getByRole('tab', { name: '思考与辩论' }).tap()
+  await expect(answer).toHaveValue(TEXT)
+})
+
+test('an answer under a video in a shell is there again after a look at those of others', async ({
+  app,
+  page,
+}) => {
+  await app.open('/nativeVideoInfo?videoExtId=video-pause&utvId=utv-pause&code=lesson-blocks&versionId=1', {
+    signedInAs: lin,
+    shell: 'android',
+  })
+  const question = page.getByRole('article').filter({ hasText: '思考题' })
+  const answer = question.getByRole('textbox')
+  await answer.fill(TEXT)
+  await question.getByRole('button', { name: /看大家的想法/ }).tap()
+  await expect(page).toHaveURL(/coursetopics/)
+  await page.goBack()
+  await expect(answer).toHaveText(TEXT)
+})
