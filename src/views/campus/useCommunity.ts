@@ -1,12 +1,14 @@
 import { ref, shallowRef } from 'vue'
 import { munityDetail } from '@/components/community/api'
 import { useNetworkReturn } from '@/composables/useNetworkReturn'
+import { SHORT_WAIT_MS } from '@/composables/useShortWait'
 import { isThere } from '@/core/service/nulls'
 import { positionIds } from '@/core/service/positions'
 import { EmptyReplyError, isRefusal, noteOwnFault, showFailure } from '@/core/service/results'
 import { getStoredToken } from '@/core/session/session'
 import { saveViewer } from '@/core/viewer'
 import { t } from '@/i18n'
+import { withinTime } from '@/platform/host'
 import * as api from './api'
 import type { CampusName, Community } from './types'
 
@@ -22,7 +24,7 @@ export function useCommunity() {
   const communityActiveId = ref('')
   const communityDetail = shallowRef(NO_COMMUNITY)
   const communityPositionIds = shallowRef<string[]>([])
-  /** The search has ended, well or badly. */
+  /** The search has ended, well or badly; what more there is to say of the community may still come. */
   const isSettled = ref(false)
 
   let isDetailMissing = false
@@ -56,7 +58,7 @@ export function useCommunity() {
         // A tenant without a community has no campus yet: its place stays as it is.
         if (!root) return
         await new Promise((resolve) => setTimeout(resolve, OPENING_MS))
-        await getCommunityDetail(root.munityId)
+        await withinTime(getCommunityDetail(root.munityId), SHORT_WAIT_MS)
       }
     } catch (error) {
       // Cases and topics are there without a community.
