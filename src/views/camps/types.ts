@@ -83,6 +83,8 @@ export interface CampRecord {
   twCreater?: number
   /** What the viewer wants to reach in the camp. */
   objective?: string
+  /** The page's own: the plan still asks the viewer to sign up. */
+  asksForSignUp?: boolean
 
   // For those who aren't members yet
   /** The registration's period */

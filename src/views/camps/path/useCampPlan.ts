@@ -30,7 +30,8 @@ export function useCampPlan(camp: CampRecord) {
   watch(
     () => base.content,
     (plan) => {
-      if (plan?.signedUp === NOT_SIGNED_UP) {
+      camp.asksForSignUp = plan?.signedUp === NOT_SIGNED_UP
+      if (camp.asksForSignUp) {
         if (isHere()) void router.replace({ path: paths.SignUp, query: { activityId: camp.activityId } })
         return
       }
