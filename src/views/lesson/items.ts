@@ -9,13 +9,15 @@ interface ItemGroup extends LessonItem {
 const isGroup = (item: LessonItem): item is ItemGroup =>
   item.toolbarCode === ToolbarCode.TopicConversationGroup
 
-/** Looks an item up by its id, also inside a group. */
+/** Looks an item up by its id, also inside a group; `outer` is that group, or the item itself. */
 export function findItem(sections: LessonSection[] = [], lessonWorkshopId: string | number) {
   const id = String(lessonWorkshopId)
   for (const section of sections) {
-    const items = section.content.flatMap((item) => (isGroup(item) ? [item, ...item.items] : item))
-    const item = items.find((one) => String(one.lessonWorkshopId) === id)
-    if (item) return { section, item }
+    for (const outer of section.content) {
+      const items = isGroup(outer) ? [outer, ...outer.items] : [outer]
+      const item = items.find((one) => String(one.lessonWorkshopId) === id)
+      if (item) return { section, outer, item }
+    }
   }
   return undefined
 }

@@ -21,10 +21,11 @@ const SETTLE_MS = 600
 
 /**
  * Scrolls to an element and stays with it for a moment, in which pictures and blocks above it may still
- * come; whoever scrolls by hand is left alone.
+ * come; whoever scrolls by hand is left alone. `findPart` finds what is meant in it, which may be drawn later.
  */
-export function scrollToElement(element: Element): void {
-  const end = performance.now() + SETTLE_MS
+export function scrollToElement(element: Element, findPart = (): Element | null => element): void {
+  let place = element
+  let end = performance.now() + SETTLE_MS
   const hands = new AbortController()
   const options = { signal: hands.signal, passive: true }
   for (const type of ['touchstart', 'wheel', 'keydown'])
@@ -32,8 +33,14 @@ export function scrollToElement(element: Element): void {
 
   function align() {
     if (hands.signal.aborted) return
-    element.scrollIntoView()
-    if (performance.now() < end && element.isConnected) requestAnimationFrame(align)
+    const part = findPart()
+    if (part && part !== place) {
+      place = part
+      end = performance.now() + SETTLE_MS
+    }
+    const isSettling = performance.now() < end
+    if (part || isSettling) place.scrollIntoView()
+    if ((!part || isSettling) && place.isConnected) requestAnimationFrame(align)
     else hands.abort()
   }
   align()
@@ -115,18 +122,23 @@ export async function handleOnScrollToLessonWorkshop(
   lessonWorkshopId: string | number,
 ): Promise<void> {
   const found = findItem(lesson.lessonDetail?.content.sections, lessonWorkshopId)
-  if (found) await showAnchor(lesson, found.section, itemAnchor(found.item.lessonWorkshopId))
+  if (!found) return
+  const { section, outer, item } = found
+  await showAnchor(lesson, section, itemAnchor(outer.lessonWorkshopId), itemAnchor(item.lessonWorkshopId))
 }
 
 export async function scrollToSection(lesson: LessonRecord, section: LessonSection): Promise<void> {
   await showAnchor(lesson, section, sectionAnchor(section.lessonSectionId))
 }
 
-async function showAnchor(lesson: LessonRecord, section: LessonSection, anchor: string) {
+// A page that the view cache hides isn't in the document.
+const findAnchor = (anchor: string) => document.querySelector(`[attr="${CSS.escape(anchor)}"]`)
+
+/** A group draws its items, which have anchors of their own, when it comes near the screen. */
+async function showAnchor(lesson: LessonRecord, section: LessonSection, anchor: string, partAnchor = anchor) {
   section.isFoldOpen = true
   await lesson.drawAll()
   await nextTick()
-  // A page that the view cache hides isn't in the document.
-  const element = document.querySelector(`[attr="${CSS.escape(anchor)}"]`)
-  if (element) scrollToElement(element)
+  const element = findAnchor(anchor)
+  if (element) scrollToElement(element, () => findAnchor(partAnchor))
 }
