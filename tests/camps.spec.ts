@@ -297,6 +297,12 @@ test('a camp that is closed, refused or unanswered says so', async ({ app, page,
   await page.getByRole('navigation').getByText('特训营').click()
   await expect(page).toHaveTitle('新任经理特训营')
   await expect(leave).toBeHidden()
+  service.reply(PLAN, { data: { signedUp: 2 } })
+  await app.open('/activity')
+  await expect(page).toHaveURL(/signUp\?activityId=camp-managers$/)
+  await page.goto('/#/today')
+  await page.getByRole('navigation').getByText('特训营').click()
+  await expect(page).toHaveTitle('反馈七日营')
 
   // What a camp opens by itself doesn't come up over another screen.
   const release = service.hold(DETAIL)

@@ -34,11 +34,18 @@ test('posts by feed, campus and company', async ({ app, page, service }) => {
 })
 
 test('what comes late moves no post', async ({ app, page, service }) => {
-  const releaseRanking = service.hold('/v2/operation/campus/ugcByAhaRankNew')
   const releaseCompanies = service.hold('/v2/c/homepage/getEnterpriseCompanyList')
+  await page.clock.install()
   await app.open('/campus', { signedInAs: lin })
   const pinned = page.locator('article.post').first()
-  await expect(pinned).toBeAttached()
+  await expect(pinned).toBeVisible()
+  await page.getByRole('tab', { name: '推荐' }).click()
+  await expect(pinned).toBeVisible()
+  // Posts don't wait for long.
+  await page.clock.pauseAt(Date.now() + 2000)
+  const releaseRanking = service.hold('/v2/operation/campus/ugcByAhaRankNew')
+  await page.getByRole('tab', { name: '最新' }).click()
+  await expect(pinned).toContainText('置顶')
   // How high the ranking is shows only when it is there.
   await expect(pinned).toBeHidden()
   releaseRanking()
@@ -66,9 +73,12 @@ test('the ranking holds long names, and people without their picture', async ({ 
 
 test('posts wait for the topics above them', async ({ app, page, service }) => {
   const release = service.hold('/v2/operation/campus/activityList')
+  await page.clock.install()
   await app.open('/campus', { signedInAs: lin })
-  await page.getByRole('tab', { name: '话题' }).click()
   const post = page.locator('article.post').first()
+  await expect(post).toBeVisible()
+  await page.clock.pauseAt(Date.now() + 2000)
+  await page.getByRole('tab', { name: '话题' }).click()
   await expect(post).toBeAttached()
   await expect(post).toBeHidden()
   release()

@@ -1,6 +1,46 @@
 // What the service answers when the user has gone on, and what others have changed while a page rested.
 import { expect, lin, test } from './support/fixtures'
 
+const POST = 'article.post'
+test('what has come shows after a second, whatever else is still on its way', async ({
+  app,
+  page,
+  service,
+}) => {
+  for (const post of service.data.posts)
+    post.shareContent += '<span class="qvx_mention_theme" themeid="theme-meetings">会议</span>'
+  await page.clock.install()
+  const waits = [
+    { path: '/campus', late: '/v2/operation/campus/ugcByAhaRankNew', shows: POST },
+    { path: '/campus', late: '/v2/operation/communityFuture/munityDetail', shows: POST },
+    { path: '/campus', tab: '话题', late: '/v2/operation/campus/activityList', shows: POST },
+    { path: '/campus', tab: '案例', late: '/v2/operation/campus/caseList', shows: POST },
+    {
+      path: '/group?type=1&munityId=munity-class-1',
+      late: '/v2/operation/community/munityThemes',
+      shows: POST,
+    },
+    {
+      path: '/activity?activityId=camp-dialogue',
+      late: '/v2/user/learning/getPlanBase',
+      shows: 'text=致学员的一封信',
+    },
+  ]
+  for (const { path, tab, late, shows } of waits) {
+    const release = service.hold(late)
+    await app.open(path, { signedInAs: lin })
+    if (tab) await page.getByRole('tab', { name: tab }).click()
+    await expect.poll(() => service.requestsTo(late).length, late).toBeGreaterThan(0)
+    await page.clock.runFor(1000)
+    await expect(page.locator(shows).first(), late).toBeVisible()
+    release()
+  }
+  // The camp begins with its community, but by now the learner reads another tab.
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
+  await expect(page.getByRole('tab', { name: '社群' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: '旅程' })).toHaveAttribute('aria-selected', 'true')
+})
+
 test('an answer that comes after its screen was left takes no second step back', async ({
   app,
   page,

@@ -311,6 +311,10 @@ test('the chosen frame is in view, and its pictures open and can be downloaded',
   })
   await expect(frame(page, '延伸阅读')).toBeInViewport({ ratio: 1 })
 
+  // A group draws its questions when the reader is near.
+  await app.open('/lesson?code=lesson-blocks&versionId=1&lFId=items-themes&lWsId=theme-unit-end')
+  await expect(page.locator('[attr=attr-lessonWorkshopId-theme-unit-end]')).toBeInViewport()
+
   await app.open('/lesson?code=lesson-blocks&versionId=1&lFId=items-pictures&lWsId=card-questions')
   const card = page.getByRole('figure').filter({ hasText: '知识卡片' })
   await card.getByRole('button', { name: '下载' }).tap()
