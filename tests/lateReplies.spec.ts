@@ -1,7 +1,9 @@
-// What the service answers when the user has gone on, and what others have changed while a page rested.
+// What the service answers late, or when the user has gone on, and what others have changed while a page rested.
 import { expect, lin, test } from './support/fixtures'
 
+const COMMUNITY = '/v2/operation/communityFuture/munityDetail'
 const POST = 'article.post'
+
 test('what has come shows after a second, whatever else is still on its way', async ({
   app,
   page,
@@ -12,7 +14,8 @@ test('what has come shows after a second, whatever else is still on its way', as
   await page.clock.install()
   const waits = [
     { path: '/campus', late: '/v2/operation/campus/ugcByAhaRankNew', shows: POST },
-    { path: '/campus', late: '/v2/operation/communityFuture/munityDetail', shows: POST },
+    { path: '/campus', late: COMMUNITY, shows: POST },
+    { path: '/myLearningPlan?planExtId=plan-thirty-days', late: COMMUNITY, shows: POST },
     { path: '/campus', tab: '话题', late: '/v2/operation/campus/activityList', shows: POST },
     { path: '/campus', tab: '案例', late: '/v2/operation/campus/caseList', shows: POST },
     {
@@ -27,10 +30,11 @@ test('what has come shows after a second, whatever else is still on its way', as
     },
   ]
   for (const { path, tab, late, shows } of waits) {
+    const asked = service.requestsTo(late).length
     const release = service.hold(late)
     await app.open(path, { signedInAs: lin })
     if (tab) await page.getByRole('tab', { name: tab }).click()
-    await expect.poll(() => service.requestsTo(late).length, late).toBeGreaterThan(0)
+    await expect.poll(() => service.requestsTo(late).length, late).toBeGreaterThan(asked)
     await page.clock.runFor(1000)
     await expect(page.locator(shows).first(), late).toBeVisible()
     release()
