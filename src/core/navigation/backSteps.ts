@@ -25,6 +25,8 @@ const REMOVAL_LIMIT_MS = 5000
 /** The topmost stands last. */
 const layers: Layer[] = []
 let position: number | undefined
+/** The router writes the entry of the next screen; what has come up meanwhile gets its steps after it. */
+let isChanging = false
 let removal: Promise<void> | undefined
 let endRemoval: (isDone: true) => void = () => {}
 
@@ -34,10 +36,11 @@ const historyState = () => (history.state ?? {}) as HistoryState
 function align(): void {
   const state = historyState()
   const steps = state.layers ?? 0
-  if (removal || steps === layers.length) return
+  const wanted = isChanging ? 0 : layers.length
+  if (removal || steps === wanted) return
   position = state.position
-  for (let step = steps + 1; step <= layers.length; step++) history.pushState({ ...state, layers: step }, '')
-  if (steps < layers.length) return
+  for (let step = steps + 1; step <= wanted; step++) history.pushState({ ...state, layers: step }, '')
+  if (steps < wanted) return
 
   const removed = new Promise<true>((resolve) => (endRemoval = resolve))
   removal = withinTime(removed, REMOVAL_LIMIT_MS).then((isDone) => {
@@ -45,7 +48,7 @@ function align(): void {
     // Another one may have opened meanwhile.
     if (isDone) align()
   })
-  history.go(layers.length - steps)
+  history.go(wanted - steps)
 }
 
 function followHistory(): boolean {
@@ -69,6 +72,17 @@ async function leaveScreen(): Promise<void> {
   await removal
 }
 
+/** What has come up while the next screen was loading stays open over that one. */
+async function beginChange(): Promise<void> {
+  isChanging = true
+  align()
+  await removal
+}
+function endChange(): void {
+  isChanging = false
+  align()
+}
+
 function followKeys(event: KeyboardEvent): void {
   const top = layers[layers.length - 1]
   // In an input method Escape ends the composition.
@@ -85,6 +99,8 @@ function follow(): void {
   isFollowing = true
   interceptSteps(followHistory)
   appRouter().beforeEach(leaveScreen)
+  appRouter().beforeResolve(beginChange)
+  appRouter().afterEach(endChange)
   document.addEventListener('keydown', followKeys)
 }
 

@@ -32,8 +32,6 @@ export function showQuestion(question: Question, showCancelButton: boolean): Pro
       closeDialog()
       settle()
     }
-    const giveUpStep = addBackStep({ close: leaveOpen })
-    const giveFocusBack = holdFocus(() => document.querySelector<HTMLElement>('.van-dialog'))
     const options: DialogOptions & Record<string, unknown> = {
       title: question.title,
       message: question.message,
@@ -53,5 +51,7 @@ export function showQuestion(question: Question, showCancelButton: boolean): Pro
       () => settle(true),
       () => settle(false),
     )
+    const giveUpStep = addBackStep({ close: leaveOpen })
+    const giveFocusBack = holdFocus(() => document.querySelector<HTMLElement>('.van-dialog'))
   })
 }
