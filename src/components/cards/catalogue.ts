@@ -1,6 +1,7 @@
 // The search in the catalogue, with the hits marked in the texts.
 import type { ResourceRow } from '@/core/links/open'
 import { httpGet, type PageResult } from '@/core/service/http'
+import { cutText } from '@/core/texts/cut'
 import { changeMarkup } from '@/core/texts/html'
 
 /** Its texts may carry markup. */
@@ -44,7 +45,7 @@ export function markHit(html: string | undefined, key: string, most = Infinity):
     let room = most
     for (const text of textsOf(body)) {
       const { length } = text.data
-      if (length > room) text.data = room < 0 ? '' : `${text.data.slice(0, room)}...`
+      if (length > room) text.data = room < 0 ? '' : `${cutText(text.data, room)}...`
       room -= length
     }
 

@@ -1,3 +1,5 @@
+import { cutText } from '@/core/texts/cut'
+
 /** How much of an introduction shows at first, by the app's language: Chinese says more with less. */
 const SHOWN_LENGTH = { 1: 120, 2: 80 }
 
@@ -5,6 +7,5 @@ const SHOWN_LENGTH = { 1: 120, 2: 80 }
 export function introStart(introduction: string, lang: 1 | 2): string | undefined {
   const length = SHOWN_LENGTH[lang]
   if (introduction.length <= length) return undefined
-  // The first half of an emoji isn't one.
-  return `${introduction.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')}...`
+  return `${cutText(introduction, length)}...`
 }

@@ -7,6 +7,7 @@ test.each([
   ['林'.repeat(11), 10],
   ['a'.repeat(19) + '林', 20],
   ['^'.repeat(11), 10],
+  ['林'.repeat(9) + '🙂', 9],
 ])('of the name "%s" %i characters stay', (name, length) => {
   expect(lengthVerification(name)).toBe(name.slice(0, length))
 })

@@ -1,4 +1,5 @@
 // The profile as the editor holds it, and the rules for its texts.
+import { cutText } from '@/core/texts/cut'
 import { displayWidth } from '@/core/texts/width'
 import { t } from '@/i18n'
 import { isFeishu } from '@/platform/host'
@@ -57,7 +58,7 @@ export function lengthVerification(name: string): string {
   let width = 0
   for (let i = 0; i < name.length; i++) {
     width += name.charCodeAt(i) > 127 || name[i] === '^' ? 2 : 1
-    if (width > TYPED_WIDTH) return name.slice(0, i + 1)
+    if (width > TYPED_WIDTH) return cutText(name, i + 1)
   }
   return name
 }
