@@ -9,11 +9,16 @@ export function usePeoplePicker<Person extends { userId: string }>(
   limit = 20,
 ) {
   const key = ref('')
+  /** What the list belongs to; the field may say more by now. */
+  let searched = ''
   const people = usePagedList({
-    fetchPage: (page) => load({ page, limit }, key.value.trim()),
+    fetchPage: (page) => load({ page, limit }, searched),
     loadsWhenAsked: true,
   })
-  const search = () => void people.reset({ clears: true })
+  function search() {
+    searched = key.value.trim()
+    void people.reset({ clears: true })
+  }
 
   /** In the order in which they were chosen. */
   const chosen = shallowRef<Person[]>([])
