@@ -104,7 +104,7 @@ for (const shell of ['android', 'ios', 'harmony'] as const) {
 
 test('a screen that does not load is tried again once after a reload', async ({ app, page }) => {
   app.expectError(/ERR_FAILED|Loading chunk/)
-  const script = /assets\/Forgotpassword-.*\.js/
+  const script = /assets\/passwordSteps-.*\.js/
   const fail = (times?: number) => page.route(script, (route) => route.abort(), { times })
   const open = () => page.getByRole('link', { name: '找回密码' }).or(page.getByText('找回密码')).click()
 

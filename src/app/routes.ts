@@ -4,17 +4,20 @@ import * as paths from '@/core/navigation/paths'
 import { enterLogin, passSignedIn } from '@/core/signIn'
 import { settleMissingFile } from '@/platform/ownFiles'
 import { passToHistory } from '@/views/practice/assessment/passToHistory'
-import type * as SecuritySteps from '@/views/settings/security/steps'
 import Login from '@/views/signin/Login.vue'
 
 type ScreenLoader = () => Promise<{ default: Component }>
 
 const notFound: ScreenLoader = () => import('./pages/NotFound.vue')
 
-/** The steps to another password, phone or e-mail address come together. */
-const securityStep =
-  (name: keyof typeof SecuritySteps): ScreenLoader =>
-  async () => ({ default: (await import('@/views/settings/security/steps'))[name] })
+/** Steps that come together: a page that loads anew for one of them would forget what the last one has proven. */
+const stepsOf =
+  <Name extends string>(load: () => Promise<Record<Name, Component>>) =>
+  (name: Name): ScreenLoader =>
+  async () => ({ default: (await load())[name] })
+const passwordStep = stepsOf(() => import('@/views/signin/passwordSteps'))
+/** To another password, phone or e-mail address */
+const securityStep = stepsOf(() => import('@/views/settings/security/steps'))
 
 const noteMissing = (to: RouteLocationNormalized, from: RouteLocationNormalized) =>
   console.info(`No screen at ${to.fullPath}, opened from ${from.fullPath}`)
@@ -50,20 +53,8 @@ const TABLE: [path: string, name: string, title: string, load: ScreenLoader, fac
     () => import('@/views/signin/Register.vue'),
     { isSignIn: true, reportsItself: true, enter: passSignedIn },
   ],
-  [
-    paths.Forgotpassword,
-    'forgotpassword',
-    '找回密码',
-    () => import('@/views/signin/Forgotpassword.vue'),
-    { isSignIn: true },
-  ],
-  [
-    paths.Modifypassword,
-    'modifypassword',
-    '修改密码',
-    () => import('@/views/signin/Modifypassword.vue'),
-    { isSignIn: true },
-  ],
+  [paths.Forgotpassword, 'forgotpassword', '找回密码', passwordStep('Forgotpassword'), { isSignIn: true }],
+  [paths.Modifypassword, 'modifypassword', '修改密码', passwordStep('Modifypassword'), { isSignIn: true }],
   [
     paths.ServiceAgreement,
     'serviceAgreement',
