@@ -63,6 +63,69 @@ test('the notices of the day come up until they are dismissed', async ({ app, pa
   expect(service.requestsTo('/v2/operation/communityFuture/notifyMsg')).toHaveLength(asked)
 })
 
+test('what opens last takes the taps, and another screen closes no notices', async ({
+  app,
+  page,
+  service,
+}) => {
+  const NOTICES = '/v2/operation/communityFuture/notifyMsg'
+  const NAME = '/v2/operation/campus/checkRecommendRename'
+  const notices = page.getByRole('dialog', { name: '林一，欢迎回来！' })
+  const question = page.getByRole('dialog', { name: '同学你好，' })
+  const close = { name: '关闭' }
+  const holdFile = async (file: RegExp) => {
+    let release = () => {}
+    const held = new Promise<void>((resolve) => (release = resolve))
+    await page.route(file, (route) => held.then(() => route.continue()))
+    return release
+  }
+  service.data.renamePrompts[lin.userId] = ''
+
+  let answer = service.hold(NAME)
+  await app.open('/campus', { signedInAs: lin, prompts: true })
+  await expect(notices).toBeVisible()
+  answer()
+  await question.getByRole('button', { name: '去完善' }).click()
+  await expect(page).toHaveURL(/#\/setting$/)
+  await expect(notices).toBeHidden()
+  await page.goBack()
+  await expect(notices).toBeVisible()
+
+  answer = service.hold(NOTICES)
+  await app.open('/campus')
+  await expect(question).toBeVisible()
+  answer()
+  await notices.getByRole('button', close).click()
+  await question.getByRole('button', close).click()
+  await expect(question).toBeHidden()
+
+  // Tapped twice before the viewer's file has come
+  const viewer = page.locator('.van-image-preview')
+  let release = await holdFile(/assets\/image-preview-/)
+  await page.getByRole('button', { name: '1 / 3' }).first().click()
+  await page.getByRole('button', { name: '2 / 3' }).first().click()
+  release()
+  await expect(viewer).toContainText('2 / 3')
+  await page.goBack()
+  await expect(viewer).toBeHidden()
+
+  // What comes up while the next screen is loading has its step back there.
+  await page.evaluate(() => localStorage.removeItem('lastNoticeVisit'))
+  answer = service.hold(NOTICES)
+  const asked = service.requestsTo(NOTICES).length
+  await page.getByRole('navigation').getByText('今日').click()
+  await expect.poll(() => service.requestsTo(NOTICES).length).toBe(asked + 1)
+  release = await holdFile(/assets\/Learning-/)
+  await page.getByRole('navigation').getByText('能力').click()
+  answer()
+  await expect(notices).toBeVisible()
+  release()
+  await expect(page.getByRole('tab', { name: '带团队' })).toBeVisible()
+  await page.goBack()
+  await expect(notices).toBeHidden()
+  await expect(page).toHaveURL(/#\/class$/)
+})
+
 test('an ended session leads to the sign-in and back', async ({ app, page }) => {
   await app.open('/campus', { signedInAs: lin, prompts: true, stored: { token: 'ended' } })
   await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
@@ -146,7 +209,7 @@ test('going back answers to what is on top, and loses no text', async ({ app, pa
   await text.fill('试着先讲事实')
   const question = page.getByRole('dialog').filter({ hasText: '是否存为草稿' })
   await page.goBack()
-  await expect(question).toBeVisible()
+  await expect(question).toBeFocused()
   await page.goBack()
   await expect(question).toBeHidden()
   await expect(text).toHaveValue('试着先讲事实')

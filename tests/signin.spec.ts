@@ -186,6 +186,8 @@ test('a forgotten password is replaced', async ({ app, page, service }) => {
   // What was proven first is no longer meant.
   service.reply('/v2/user/account/checkCode', { data: true })
   await page.getByPlaceholder('你的手机号').fill(chen.phone!)
+  // A reload for a missing file would forget what was proven.
+  await page.route(/assets\/.*assword.*\.js/, (route) => route.abort())
   await page.getByRole('button', { name: '下一步' }).click()
   await expect(page.getByPlaceholder('修改密码')).toBeVisible()
   await page.goBack()
@@ -472,6 +474,18 @@ test('a spoilt arrival says what is missing or wrong, and stores nothing', async
     await expect(page).toHaveURL(({ hash }) => hash.startsWith(`#${end}`) && !hash.includes('token'))
     expect(await storedUser(page)).toBeUndefined()
   }
+})
+
+test('a refused partner entry ends the former session', async ({ app, page, service }) => {
+  await app.open('/404', { signedInAs: chen, userAgent: 'Vennor/1' })
+  await page.addInitScript(installHosts, { code: '', user: partnerUser })
+  service.reply('/vornLogin', { code: 10002 })
+  await page.goto('about:blank')
+  await page.goto('/vennor?type=3')
+  await expect(page).toHaveURL(/#\/login$/)
+  await app.signIn(lin)
+  await expect(page).toHaveURL(/#\/today$/)
+  expect(await storedUser(page)).toBe(lin.userId)
 })
 
 test('arrivals without a session yet are sent to who can tell the user', async ({ app, page }) => {
