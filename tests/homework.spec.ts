@@ -118,7 +118,8 @@ test('what is written in a session from a link is there after a look at another 
   await expect(page.getByRole('heading', { name: '为你推荐' })).toBeVisible()
   await page.goBack()
   await expect(answer).toHaveValue('先问一句，再给办法')
-  await expect(page.getByText(/^林一，/)).toBeVisible()
+  // Today's notices greet them, too.
+  await expect(page.getByRole('main').getByText(/^林一，/)).toBeVisible()
 })
 
 test('what is written stays when another tab hears whose session it is', async ({ app, page, service }) => {
