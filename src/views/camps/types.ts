@@ -13,6 +13,7 @@ export const CampState = {
 
 /** Where its registration stands, in a camp's own record. */
 export const RegistrationStatus = {
+  Open: 1,
   NotStarted: 2,
   Closed: 3,
   UnderReview: 4,

@@ -11,7 +11,7 @@ export interface SignUpFooter {
 const JOIN = () => ({ text: t('app.join'), action: 'join' as const })
 const FOOTERS: Record<number, (() => SignUpFooter) | undefined> = {
   0: JOIN,
-  1: JOIN,
+  [RegistrationStatus.Open]: JOIN,
   [RegistrationStatus.ClosedToMembers]: JOIN,
   [RegistrationStatus.UnderReview]: () => ({ text: '取消报名', line: '报名审核中', action: 'withdraw' }),
   [RegistrationStatus.Closed]: () => ({ text: '报名已截止' }),
