@@ -1,7 +1,8 @@
 import type { LessonItem } from '@/components/lesson/types'
 
 export interface HandedInFile {
-  uufctId: string
+  /** Nothing until the lesson has come again after the upload */
+  uufctId?: string
   fileName?: string
   addTime?: string
   fileThumpUrlAddr?: string
