@@ -38,6 +38,19 @@ export function rightsIn(record: UserSeminarRecord, userId: string | undefined, 
 }
 export type SubDiscussionRights = ReturnType<typeof rightsIn>
 
+/** What changes in the record with one of its members; the viewer's own part stands there twice. */
+export const withMember = (
+  { userSeminarMembers = [], user }: UserSeminarRecord,
+  userId: string | undefined,
+  viewerId: string | undefined,
+  change: Partial<UserSeminarMember>,
+): UserSeminarRecord => ({
+  userSeminarMembers: userSeminarMembers.map((member) =>
+    member.userId === userId ? { ...member, ...change } : member,
+  ),
+  user: user && userId === viewerId ? { ...user, ...change } : user,
+})
+
 /** Those who started it, were there or are excused stay on the list. */
 export const isRemovable = ({ isCreater, isLeave, isAttend }: UserSeminarMember) =>
   ![isCreater, isLeave, isAttend].some(isYes)

@@ -26,8 +26,9 @@ interface Leave {
   query: () => SeminarQuery
   /** What leave means here, for the question. */
   consequence: string
+  /** Asks the service for it, and shows it. */
   take: () => Promise<unknown>
-  /** Gets the page as it is then; whoever is refused sees how things stand, too. */
+  /** Whoever is refused sees how things stand. */
   reload: () => Promise<void>
 }
 
@@ -50,8 +51,8 @@ export function useLeave({ query, consequence, take, reload }: Leave) {
         toast(t('app.succeeded'), 'success')
       } catch (error) {
         showFailure(error)
+        await reload()
       }
-      await reload()
     })
 
   return { isBusy, askLeave }
