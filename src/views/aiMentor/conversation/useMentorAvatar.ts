@@ -16,7 +16,8 @@ export function useMentorAvatar() {
   watch(
     () => avatar.error,
     (error) => {
-      if (error) showFailure(error, t('app.avatarfailedtoloadRetry'))
+      // Who is on show stays, such as one that has just been chosen.
+      if (error && !aiMentorMessageAvatar.value) showFailure(error, t('app.avatarfailedtoloadRetry'))
     },
   )
 
