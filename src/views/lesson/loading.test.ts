@@ -80,6 +80,17 @@ test('a block gets its item anew, while the others keep what was typed', async (
   expect(essay.draft).toBe('half a sentence')
 })
 
+test('a reply that was asked for before the learner did something takes nothing back', async () => {
+  content = { first: [note('files', { files: ['a'] })] }
+  const { lesson } = await openLesson()
+  const [files] = itemsOf(lesson) as [Note]
+  const renewal = lesson.reload(files)
+  files.files = ['a', 'b']
+  content.first = [note('files', { files: ['a', 'b'] })]
+  await renewal
+  expect(files.files).toEqual(['a', 'b'])
+})
+
 test('a save that ends late completes its item, also in a group or when the frame was opened again', async () => {
   const inside = note('inside')
   const group = note('group', { toolbarCode: ToolbarCode.TopicConversationGroup, items: [inside] })

@@ -169,8 +169,13 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     // A frame that is on its way brings its items as they are now.
     if (!outdated.size || isPaused || lesson.isLoading) return
     const isNewest = begin()
+    const ids = [...outdated.keys()]
+    const stateOf = () => JSON.stringify(ids.map((id) => findItem(openSections(), id)?.item))
+    const state = stateOf()
     const reply = await getFrame(lesson.currentLessonFrameId).catch(() => undefined)
     if (!reply || !isNewest()) return
+    // What the learner has done there meanwhile isn't in the reply.
+    if (stateOf() !== state) return renewItems()
     const { sections } = prepareLesson(reply).content
     for (const id of outdated.keys()) {
       const item = findItem(openSections(), id)?.item
