@@ -1,4 +1,5 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
+import { renew } from '@/core/service/http'
 import { isCancelled, isRefusal, needsNoWord, noteOwnFault, resultCode } from '@/core/service/results'
 import { useKeptView } from './useKeptView'
 import { useLatest } from './useLatest'
@@ -50,7 +51,7 @@ export function useLoading<Reply>(
     isDue = false
     isLoading.value = true
     try {
-      const reply = await ask()
+      const reply = await (isLoaded.value && hasReply.value ? renew(ask) : ask())
       if (!isNewest()) return
       // One that can't be read is an answer, too.
       hasAnswer = true

@@ -124,11 +124,25 @@ function endExpiredSession(): void {
   if (shell !== 'harmony') callShell('gotoLogin')
 }
 
-function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, isSilent = false): T | null {
+function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, isQuiet = false): T | null {
   const code = Number(envelope?.code)
   if (code === 200 || code === 10001) return envelope?.data ?? null
-  if (code >= 500 && code <= 599 && !isSilent) toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
+  if (code >= 500 && code <= 599 && !isQuiet) toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
   throw envelope
+}
+
+let isRenewing = false
+/**
+ * Asks again for what is on show and stays there when no answer comes: the user, who may just have done something,
+ * hears nothing of that.
+ */
+export function renew<T>(ask: () => T): T {
+  isRenewing = true
+  try {
+    return ask()
+  } finally {
+    isRenewing = false
+  }
 }
 
 async function call<T>(
@@ -137,6 +151,7 @@ async function call<T>(
   params?: object,
   config: CallConfig = {},
 ): Promise<T | null> {
+  const isQuiet = config.isSilent || isRenewing
   if (isOfFormerUser()) throw new CancelledError('Somebody else is signed in now')
   const token = getStoredToken()
   if (token) loginRedirecting = false
@@ -155,7 +170,7 @@ async function call<T>(
   const isPublic = NO_LOGIN_PATHS.has(publicPart(path))
   if (!token && !isPublic) {
     if (config.isSilent || !askForSession()) throw new CancelledError('No token, request canceled')
-    return openEnvelope<T>(await request(options))
+    return openEnvelope<T>(await request(options), isQuiet)
   }
   if (!token && isFeishu() && publicPart(path) === '/v2/operation/userSeminar/userSeminarDetail') {
     goSignIn({ feishu: true })
@@ -179,7 +194,7 @@ async function call<T>(
     return call(method, path, params, config)
   }
   if (isExpired && !config.isSilent) endExpiredSession()
-  return openEnvelope(envelope, config.isSilent)
+  return openEnvelope(envelope, isQuiet)
 }
 
 /** Resolves with what the service has, or with null where it has nothing. */
