@@ -1,5 +1,5 @@
 // What the service answers late, or when the user has gone on, and what others have changed while a page rested.
-import { expect, lin, test } from './support/fixtures'
+import { chen, expect, lin, test } from './support/fixtures'
 
 const COMMUNITY = '/v2/operation/communityFuture/munityDetail'
 const POST = 'article.post'
@@ -95,4 +95,23 @@ test('a report that others hand in or grade while the phone sleeps can’t be ov
   await wake()
   await expect(page.getByText('同事交的报告')).toBeVisible()
   await expect(page.getByRole('button', { name: /^(编辑|提交)$/ })).toHaveCount(0)
+})
+
+test('a debate that was asked for before a vote doesn’t take it back', async ({ app, page, service }) => {
+  const DEBATE = '/v2/operation/campus/getThemeDetail'
+  const loaded = page.waitForResponse((response) => response.url().includes(DEBATE))
+  await app.open('/campusCoursetopics?themeId=debate-camera&oneId=debate-camera-1', { signedInAs: chen })
+  const { data } = await (await loaded).json()
+  let release = () => {}
+  service.reply(DEBATE, { data, delay: new Promise<void>((resolve) => (release = resolve)) })
+  await page.getByRole('textbox', { name: '快来分享你的想法' }).fill('看议题。')
+  await page.getByRole('button', { name: '发言', exact: true }).click()
+  await expect.poll(() => service.requestsTo(DEBATE)).toHaveLength(2)
+
+  const blue = page.getByRole('button', { name: '都开，看得见才聊得开' })
+  await blue.click()
+  await expect(page.getByText('投票成功')).toBeVisible()
+  release()
+  await expect(page.locator('article.post')).toContainText('看议题。')
+  await expect(blue).toHaveAttribute('aria-pressed', 'true')
 })

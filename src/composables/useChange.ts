@@ -9,8 +9,8 @@ interface Changes {
   aha: { ugcId: string }
   /** The viewer follows somebody from now on, or doesn't any more. */
   follow: { userId: string; isFollowed: boolean }
-  /** The viewer has answered a theme, which has several ids. */
-  answer: { themeIds: (string | undefined)[] }
+  /** The viewer has answered a theme, which has several ids, and may have taken a side with it. */
+  answer: { themeIds: (string | undefined)[]; sideType?: number }
   /** A topic or a debate was deleted. */
   themeDeletion: { themeId: string }
 }

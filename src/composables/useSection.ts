@@ -8,6 +8,8 @@ export interface Section<Content> extends Loading {
   content: Content
   /** Asks again; what is there stays until the new reply has come, and when none comes. */
   reload: () => Promise<void>
+  /** Shows at once what the service has accepted. A reply on its way doesn't know of it: it is asked for again. */
+  change(accepted: Partial<Content>): void
 }
 
 /**
@@ -31,5 +33,9 @@ export function useSection<Reply extends NonNullable<unknown>, Content>(
     (reply) => (content.value = isThere(reply) ? shape(withoutNulls(reply)) : fallback),
     options,
   )
-  return reactive({ ...loading, content, reload }) as Section<Content>
+  function change(accepted: Partial<Content>) {
+    if (content.value) Object.assign(content.value, accepted)
+    if (loading.isLoading.value) void reload()
+  }
+  return reactive({ ...loading, content, reload, change }) as Section<Content>
 }

@@ -81,7 +81,7 @@ export function useThemeAnswer({
       wasHeld = true
       toast(t('app.postedsuccessfully'), 'success')
     }
-    tellChange('answer', { themeIds: [themeId] })
+    tellChange('answer', { themeIds: [themeId], sideType: answer.sideType })
     followUp.forEach((step) => step(created ?? undefined, answer.comment, wasHeld))
     return true
   }

@@ -11,7 +11,9 @@ function toDebate(record: DebateRecord) {
   return {
     ...record,
     sideType,
-    showVoteResult: sideType === 1 || sideType === 2,
+    get showVoteResult(): boolean {
+      return this.sideType === 1 || this.sideType === 2
+    },
     redSideNum: toNumber(record.redSideNum),
     blueSideNum: toNumber(record.blueSideNum),
     userNum: toNumber(record.userNum),
