@@ -26,7 +26,7 @@ export function razuvidaUserList(
   return get('/v2/user/learning/beRazuvidaUserList', { themeId })
 }
 
-interface PostDetail {
+export interface PostDetail {
   rootUgc?: UgcRecord
   /** The replies to the post; each holds all that was said below it. */
   childUgc?: UgcRecord[]
