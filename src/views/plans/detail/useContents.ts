@@ -8,7 +8,7 @@ import { contentsOf, pathsWith, type Contents } from '../plan'
 import type { SelfPlan, SelfPlanResource } from '../types'
 
 /** What a plan holds, as its creator puts it in order. The service gets it when the editing ends. */
-export function useContents(getPlan: () => SelfPlan) {
+export function useContents(getPlan: () => SelfPlan, show: (saved: Partial<SelfPlan>) => void) {
   const contents = shallowRef<Contents>([])
   const isEdit = ref(false)
   /** The service doesn't know the order yet. */
@@ -47,8 +47,10 @@ export function useContents(getPlan: () => SelfPlan) {
       if (!isUpdate) return
       const plan = getPlan()
       try {
-        await saveSelfPlanResources(plan.planExtId, pathsWith(plan, contents.value))
+        const planPaths = pathsWith(plan, contents.value)
+        await saveSelfPlanResources(plan.planExtId, planPaths)
         isUpdate = false
+        show({ planPaths })
         toast(t('app.succeeded'), 'success')
       } catch (error) {
         // What is on show isn't what the service holds: the creator goes on where they were.

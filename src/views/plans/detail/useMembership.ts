@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
+import type { Section } from '@/composables/useSection'
 import { onThisScreen } from '@/core/navigation/presence'
 import { toast } from '@/core/page/feedback'
 import { showFailure } from '@/core/service/results'
@@ -9,12 +10,16 @@ import { joinSelfPlan } from '../api'
 import { isJoined } from '../plan'
 import type { SelfPlan } from '../types'
 
+const JOINED = 1
 const NOT_JOINED = 2
 /** What was tapped opens when the question is out of sight. */
 const CLOSING_MS = 300
 
 /** Joining a plan and leaving it. Who hasn't joined is asked to once, before the first content opens. */
-export function useMembership(getPlan: () => SelfPlan, reload: () => Promise<void>) {
+export function useMembership(
+  getPlan: () => SelfPlan,
+  { reload, change: show }: Pick<Section<SelfPlan>, 'reload' | 'change'>,
+) {
   const isAsking = ref(false)
   /** The question is whether to leave. */
   const isLeaving = ref(false)
@@ -51,6 +56,7 @@ export function useMembership(getPlan: () => SelfPlan, reload: () => Promise<voi
       } catch (error) {
         return showFailure(error)
       }
+      show({ isJoin: wasJoined ? NOT_JOINED : JOINED })
       if (wasJoined) toast(t('app.successfullyExited'), 'success')
       else if (!pending) isWelcomed.value = isHere()
       decline()
