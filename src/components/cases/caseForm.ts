@@ -54,3 +54,9 @@ export const formToCase = ({ topics, ...form }: CaseForm): PersonalCase => ({
   ...form,
   topicList: filledTopics({ topics, ...form }).map((content) => ({ content })),
 })
+
+/** What was saved, with the questions that others answer under their ids. */
+export const withTopicsOf = ({ topicList }: PersonalCase, saved: PersonalCase): PersonalCase => ({
+  ...saved,
+  topicList: saved.topicList?.map((topic, i) => ({ ...topicList?.[i], ...topic })),
+})

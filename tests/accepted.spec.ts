@@ -1,0 +1,143 @@
+// What the service has accepted is on show, also when the reload after it fails: a second tap would undo it or do it
+// twice, and a second edit would bring the former texts back.
+import type { Page } from '@playwright/test'
+import { chen, expect, lin, test } from './support/fixtures'
+
+const FUTURE = '/v2/operation/communityFuture'
+const button = (page: Pick<Page, 'getByRole'>, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' })
+const tap = async (page: Page, ...names: (string | RegExp)[]) => {
+  for (const name of names) await button(page, name).first().click()
+}
+
+async function speak(page: Page, side: string) {
+  await tap(page, side)
+  const sheet = page.getByRole('dialog', { name: '发言' })
+  await sheet.getByRole('textbox').fill('先说事实，再说感受，最后一起想办法。')
+  await button(sheet, '发布').click()
+  await expect(sheet).toBeHidden()
+}
+
+/** Somebody does something on a screen and looks at what it says then. */
+type Act = (page: Page) => Promise<unknown>
+
+/** Changes a text in the form behind some buttons, and opens that again. */
+const edit =
+  (field: string | RegExp, save: string, ...ways: string[]): Act =>
+  async (page) => {
+    const text = page.getByRole('dialog').getByLabel(field)
+    await tap(page, ...ways)
+    await text.fill('现在这样')
+    await tap(page, save)
+    await expect(text).toBeHidden()
+    await tap(page, ...ways)
+    await expect(text).toHaveValue('现在这样')
+  }
+
+const DEBATE = '/v2/operation/campus/getThemeDetail'
+const POST = `${FUTURE}/communityUgcDetail`
+const PLAN = '/v2/selfBuild/getSelfPlanMain'
+
+const actions: [name: string, address: string, record: string, act: Act][] = [
+  [
+    'a block',
+    `/personalCenter?enterpriseUserId=${chen.enterpriseUserId}`,
+    '/v2/c/homepage/getUserInfo',
+    async (page) => {
+      await tap(page, '更多', '拉黑', '确定')
+      await expect(page.getByText('已拉黑')).toBeVisible()
+      await tap(page, '更多')
+      await expect(button(page, '解除黑名单')).toBeVisible()
+    },
+  ],
+  [
+    'a plan that was joined',
+    '/myLearningPlan?planExtId=plan-first-quarter',
+    PLAN,
+    async (page) => {
+      await tap(page, '加入', '开启学习')
+      await expect(button(page, '已加入')).toBeVisible()
+      await expect(page.getByRole('tab', { name: '我的关注' })).toBeVisible()
+    },
+  ],
+  [
+    'a like and an Aha',
+    '/commentDetail?ugcId=post-1',
+    POST,
+    async (page) => {
+      const reply = page.getByRole('article').filter({ hasText: '我明天就试。' }).last()
+      await button(reply, '赞').click()
+      await expect(button(reply, '赞')).toHaveAttribute('aria-pressed', 'true')
+      await button(reply, '送出Aha').click()
+      await tap(page, '确认')
+      await expect(reply).toContainText(/林一.*送出了Aha/)
+    },
+  ],
+  [
+    'a side in a debate',
+    '/campusCoursetopics?themeId=debate-review&oneId=debate-review-1',
+    DEBATE,
+    async (page) => {
+      await speak(page, '先谈成长')
+      await expect(button(page, /先谈成长/)).toHaveAttribute('aria-pressed', 'true')
+    },
+  ],
+  [
+    'a side in a theme',
+    '/coursetopics?themeId=theme-praise&code=lesson-feedback',
+    `${FUTURE}/getThemeDetail`,
+    async (page) => {
+      await speak(page, '支持红方')
+      await expect(page.getByText('已选择').first()).toBeVisible()
+    },
+  ],
+  [
+    'a side in the debate of the day',
+    '/today',
+    '/v2/c/squares/getEverydayDebate',
+    async (page) => {
+      const reason = page.getByPlaceholder('分享你的想法')
+      await tap(page, '先谈成长')
+      await reason.fill('人先于分数')
+      await tap(page, '发言')
+      await expect(reason).toBeHidden()
+      await expect(button(page, /先谈成长/).first()).toHaveAttribute('aria-pressed', 'true')
+    },
+  ],
+  [
+    'a debate’s new title',
+    '/campusCoursetopics?themeId=debate-camera&oneId=debate-camera-1',
+    DEBATE,
+    edit('辩论标题', '提交', '更多', '编辑'),
+  ],
+  [
+    'a case’s new title',
+    '/caseDetail?lcaseId=case-remote',
+    '/v2/c/study/caseDetail',
+    edit('标题', '保存', '案例操作', '编辑'),
+  ],
+  [
+    'a group’s new introduction',
+    '/group?type=2&munityId=munity-class-1&groupId=group-lighthouse',
+    '/v2/operation/community/groupDetail',
+    edit('简介', '完成', '编辑'),
+  ],
+  [
+    'a plan’s new title',
+    '/myLearningPlan?planExtId=plan-thirty-days',
+    PLAN,
+    edit(/标题/, '完成创建', '设置', '编辑信息'),
+  ],
+]
+
+for (const [name, address, record, act] of actions) {
+  test(`${name} stands`, async ({ app, page, service }) => {
+    Object.assign(service.data.debates[0]!, { debateSpeck: '1', debateRevote: 0 })
+    await app.open(address, { signedInAs: lin })
+    await page.waitForLoadState('networkidle')
+    expect(service.requestsTo(record)).toHaveLength(1)
+    service.reply(record, { code: 503 }, { always: true })
+    await act(page)
+    await expect(page.getByText('网络异常')).toBeHidden()
+  })
+}
