@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import { useChange } from '@/composables/useChange'
 import { readUserInfo } from '@/core/session/session'
 import { addAha } from './aha'
@@ -6,10 +7,16 @@ import type { UgcRecord } from './types'
 
 /** Shows on a list's posts, which the view cache may keep, whom the viewer thanks and follows on other screens. */
 export function usePostChanges(getPosts: () => UgcRecord[]): void {
+  const thanked = new Set<string>()
+  function showThanks() {
+    for (const post of getPosts()) if (thanked.has(post.ugcId)) addAha(post, readUserInfo())
+  }
   useChange('aha', ({ ugcId }) => {
-    const post = getPosts().find((row) => row.ugcId === ugcId)
-    if (post) addAha(post, readUserInfo())
+    thanked.add(ugcId)
+    showThanks()
   })
+  // Posts that were asked for before don't know of it.
+  watch(getPosts, showThanks)
   useChange('follow', ({ userId, isFollowed }) => {
     for (const post of getPosts()) {
       if (post.userId === userId) post.eachOther = followed(post.eachOther, isFollowed)

@@ -95,6 +95,15 @@ export function readActions(reply: TopicActionPlanItem[] | { items?: TopicAction
   }))
 }
 
+/** The actions with the one that was just saved: a new one first, the others with what can be changed in them. */
+export function withAction(actions: TopicActionPlanItem[], saved: TopicActionPlanItem) {
+  const { useActionId: id, content, endTime } = saved
+  const isSame = ({ useActionId }: TopicActionPlanItem) => !!id && useActionId === id
+  return actions.some(isSame)
+    ? actions.map((action) => (isSame(action) ? { ...action, content, endTime } : action))
+    : [saved, ...actions]
+}
+
 /** Whether the viewer takes part in the topic's community; from within a plan, the plan's own is the place to talk. */
 export const hasDiscussion = (base: TopicBase, from: string) =>
   base.topicMunitySwitch === 1 &&
