@@ -111,6 +111,12 @@ const actions: [name: string, address: string, record: string, act: Act][] = [
     edit('辩论标题', '提交', '更多', '编辑'),
   ],
   [
+    'a topic’s new title',
+    '/theme?themeId=theme-first-week',
+    `${FUTURE}/munityThemeDetail`,
+    edit('话题标题', '保存', '更多', '编辑'),
+  ],
+  [
     'a case’s new title',
     '/caseDetail?lcaseId=case-remote',
     '/v2/c/study/caseDetail',
