@@ -5,6 +5,7 @@ import { isFromPlan } from '@/components/lesson/lessonStatement'
 import type { LessonDetail, LessonFrame, LessonItem } from '@/components/lesson/types'
 import { useLatest } from '@/composables/useLatest'
 import { toast } from '@/core/page/feedback'
+import { renew } from '@/core/service/http'
 import {
   isCancelled,
   isRefusal,
@@ -30,7 +31,7 @@ interface LessonEvents {
 }
 
 /** Puts into the record what the service has of it now; the record itself stays. */
-function renew(item: LessonItem, fresh: LessonItem): void {
+function renewItem(item: LessonItem, fresh: LessonItem): void {
   for (const name of Object.keys(item)) if (!(name in fresh)) Reflect.deleteProperty(item, name)
   Object.assign(item, fresh)
 }
@@ -172,7 +173,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     const ids = [...outdated.keys()]
     const stateOf = () => JSON.stringify(ids.map((id) => findItem(openSections(), id)?.item))
     const state = stateOf()
-    const reply = await getFrame(lesson.currentLessonFrameId).catch(() => undefined)
+    const reply = await renew(() => getFrame(lesson.currentLessonFrameId)).catch(() => undefined)
     if (!reply || !isNewest()) return
     // What the learner has done there meanwhile isn't in the reply.
     if (stateOf() !== state) return renewItems()
@@ -180,7 +181,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     for (const id of outdated.keys()) {
       const item = findItem(openSections(), id)?.item
       const fresh = findItem(sections, id)?.item
-      if (item && fresh) renew(item, fresh)
+      if (item && fresh) renewItem(item, fresh)
     }
     const isVisit = [...outdated.values()].includes(true)
     outdated.clear()
