@@ -63,3 +63,18 @@ test('an answer under a video in a shell is there again after a look at those of
   await page.goBack()
   await expect(answer).toHaveText(TEXT)
 })
+
+test('what its writer deletes after such a look stays deleted', async ({ app, page }) => {
+  const video = '/videoDetail?videoExtId=video-pause&utvId=utv-pause&code=lesson-blocks&versionId=1'
+  await app.open(video, { signedInAs: lin })
+  const question = page.getByRole('article').filter({ hasText: '思考题' })
+  const answer = question.getByRole('textbox')
+  await answer.fill(TEXT)
+  await question.getByRole('button', { name: /看大家的想法/ }).tap()
+  await expect(page).toHaveURL(/coursetopics/)
+  await page.goBack()
+  await expect(answer).toHaveText(TEXT)
+  await answer.fill('')
+  await app.open(video)
+  await expect(answer).toHaveText('')
+})

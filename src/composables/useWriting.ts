@@ -191,6 +191,11 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     screen,
     getWriter: () => kept?.writer,
     keep: keepForReturn,
+    resume() {
+      if (isLasting || !isHere) return
+      isHere = undefined
+      kept?.keep({})
+    },
     handOver() {
       if (!kept) return
       kept = keptWork(kept.name)

@@ -75,6 +75,8 @@ interface OpenWriting {
   getWriter: () => string | undefined
   /** Keeps it, before the app itself leads away. */
   keep: () => void
+  /** Its writer is back, and finds it here: what was kept of it goes. */
+  resume: () => void
   /** It belongs to the current writer now, who may have written here before. */
   handOver: () => void
   /** The service has got what was sent from another form for the same work. */
@@ -106,6 +108,11 @@ beforeReload(keepWritings)
 
 /** For a way that leads on from the screen on show, and back. */
 export const keepScreen = () => keepWritings(screenAddress())
+
+/** The screen is on show, maybe again: the view cache has kept it with its forms. */
+export function resumeScreen(shown: string): void {
+  for (const { screen, resume } of open) if (screen === shown) resume()
+}
 
 /**
  * Who is surely signed in goes on with what is theirs: what they have written in this session before it had its name,
