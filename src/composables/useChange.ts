@@ -7,6 +7,8 @@ import { onScopeDispose } from 'vue'
 interface Changes {
   /** The viewer has given a post an Aha. */
   aha: { ugcId: string }
+  /** The viewer has edited a post of theirs. */
+  edit: { ugcId: string; shareContent?: string; editTime?: string }
   /** The viewer follows somebody from now on, or doesn't any more. */
   follow: { userId: string; isFollowed: boolean }
   /** The viewer has answered a theme, which has several ids, and may have taken a side with it. */
@@ -19,6 +21,7 @@ type Listener<K extends Kind> = (change: Changes[K]) => void
 
 const listeners: { [K in Kind]: Set<Listener<K>> } = {
   aha: new Set(),
+  edit: new Set(),
   follow: new Set(),
   answer: new Set(),
   themeDeletion: new Set(),
