@@ -206,6 +206,11 @@ test('what the page itself takes away comes back in its place, until it is sent 
   next.giveUp()
   expect(visit(homework(''), false).content()).toBe(' |  |  | one')
 
+  const sheet = await begun()
+  // It was sent, too.
+  sheet.isOpen.value = false
+  expect(visit(homework(''), false).content()).toBe(' |  |  | one')
+
   await begun()
   forgetScreen('/elsewhere')
   forgetScreen('/homework')

@@ -1,4 +1,4 @@
-import { isRef, onScopeDispose, ref, toValue, watch, type MaybeRefOrGetter, type Ref } from 'vue'
+import { effectScope, isRef, onScopeDispose, ref, toValue, watch, type MaybeRefOrGetter, type Ref } from 'vue'
 import { onThisScreen } from '@/core/navigation/presence'
 import { screenAddress } from '@/core/navigation/router'
 import {
@@ -169,16 +169,19 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     },
     { flush: 'sync' },
   )
-  watch(
-    () => toValue(isOpen),
-    (opens) => {
-      if (opens) return
-      note()
-      if (isLasting || (isHere && !isHere())) return
-      changes = {}
-      kept?.keep({})
-    },
-    { flush: 'sync' },
+  // A sheet that the page takes away while it sends still closes when the service has answered.
+  effectScope(true).run(() =>
+    watch(
+      () => toValue(isOpen),
+      (opens) => {
+        if (opens) return
+        note()
+        if (isLasting || (isHere && !isHere())) return
+        changes = {}
+        kept?.keep({})
+      },
+      { flush: 'sync' },
+    ),
   )
 
   function keepForReturn(): void {
@@ -214,6 +217,8 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     if (isLasting || screen !== screenAddress()) return
     // Its writer is still there: the page itself takes it away.
     keepForReturn()
+    // What closes or settles it now counts wherever its writer has gone.
+    isHere = () => true
     if (kept && Object.keys(unsent()).length) waitOnScreen(screen, kept)
   })
 
