@@ -78,3 +78,26 @@ test('what its writer deletes after such a look stays deleted', async ({ app, pa
   await app.open(video)
   await expect(answer).toHaveText('')
 })
+
+test('an edited post that is saved while its feed comes anew stands there once, with its new text', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/campus', { signedInAs: lin })
+  const post = page.getByRole('article').filter({ hasText: '我告诉小许' })
+  const box = page.getByRole('article').getByRole('textbox')
+  const openFeed = (name: string) => page.getByRole('tab', { name }).tap()
+  await post.getByRole('button', { name: '更多' }).tap()
+  await page.getByRole('button', { name: '编辑', exact: true }).tap()
+  await box.fill(TEXT)
+  const release = service.hold('/v2/operation/communityFuture/ugcEdit')
+  await page.getByRole('button', { name: '保存提交' }).tap()
+  await openFeed('我的关注')
+  await expect(box).toBeHidden()
+  await openFeed('最新')
+  await expect(box).toHaveValue(TEXT)
+  release()
+  await expect(box).toBeHidden()
+  await expect(page.getByRole('article').filter({ hasText: TEXT })).toBeVisible()
+})
