@@ -1,5 +1,6 @@
 // What is chosen for a plan, and what is looked for.
 import { computed, ref, watch } from 'vue'
+import { useWriting } from '@/composables/useWriting'
 import { ToolbarCode } from '@/core/service/kinds'
 import { t } from '@/i18n'
 import { contentsOf, pathsWith } from '../plan'
@@ -35,10 +36,11 @@ export const sections = {
 export const SHOWN_AT_FIRST = 4
 
 /** What the plan holds, in its order, with what was added at the end. */
-export function useChoice(getPlan: () => SelfPlan | undefined) {
+export function useChoice(planExtId: string, getPlan: () => SelfPlan | undefined) {
   /** By the items of the plan's path */
   const chosen = ref<Candidate[][]>([])
-  watch(getPlan, (plan) => (chosen.value = plan ? chosenIn(plan) : []), { immediate: true })
+  const { show } = useWriting({ name: `contents of plan ${planExtId}`, form: chosen })
+  watch(getPlan, (plan) => plan && show(chosenIn(plan)))
 
   const count = computed(() => chosen.value.flat().length)
   const ids = computed(() => new Set(chosen.value.flat().map(({ resourcesExtId }) => resourcesExtId)))
