@@ -40,7 +40,7 @@ const guestKeys = new Set<string>()
 const takenAway = new Map<string, { screen: string; work: KeptWork }>()
 export const waitOnScreen = (screen: string, work: KeptWork) =>
   void takenAway.set(work.name, { screen, work })
-export const isWaiting = (name: string) => takenAway.has(name)
+export const isWaiting = (name: string) => takenAway.get(name)?.screen === screenAddress()
 
 /** Its writer has left the screen, and what waited there goes with it. */
 export function forgetScreen(left: string): void {
