@@ -1,4 +1,5 @@
 // What the page itself takes away from its writer stands in the box that comes in its place.
+import type { Locator, Page } from '@playwright/test'
 import { expect, lin, test } from './support/fixtures'
 
 const LESSON = '/lesson?code=lesson-blocks&versionId=1'
@@ -47,35 +48,32 @@ test('a lesson keeps answers and ticks for who looks at another frame or languag
   await expect(answer).toHaveValue(TEXT)
 })
 
+/** Answers the question under a video, and comes back from a look at what others have answered. */
+async function answerAndLook(page: Page): Promise<Locator> {
+  const question = page.getByRole('article').filter({ hasText: '思考题' })
+  const answer = question.getByRole('textbox')
+  await answer.fill(TEXT)
+  await question.getByRole('button', { name: /看大家的想法/ }).tap()
+  await expect(page).toHaveURL(/coursetopics/)
+  await page.goBack()
+  await expect(answer).toHaveText(TEXT)
+  return answer
+}
+const VIDEO = 'videoExtId=video-pause&utvId=utv-pause&code=lesson-blocks&versionId=1'
+
 test('an answer under a video in a shell is there again after a look at those of others', async ({
   app,
   page,
 }) => {
-  await app.open('/nativeVideoInfo?videoExtId=video-pause&utvId=utv-pause&code=lesson-blocks&versionId=1', {
-    signedInAs: lin,
-    shell: 'android',
-  })
-  const question = page.getByRole('article').filter({ hasText: '思考题' })
-  const answer = question.getByRole('textbox')
-  await answer.fill(TEXT)
-  await question.getByRole('button', { name: /看大家的想法/ }).tap()
-  await expect(page).toHaveURL(/coursetopics/)
-  await page.goBack()
-  await expect(answer).toHaveText(TEXT)
+  await app.open(`/nativeVideoInfo?${VIDEO}`, { signedInAs: lin, shell: 'android' })
+  await answerAndLook(page)
 })
 
 test('what its writer deletes after such a look stays deleted', async ({ app, page }) => {
-  const video = '/videoDetail?videoExtId=video-pause&utvId=utv-pause&code=lesson-blocks&versionId=1'
-  await app.open(video, { signedInAs: lin })
-  const question = page.getByRole('article').filter({ hasText: '思考题' })
-  const answer = question.getByRole('textbox')
-  await answer.fill(TEXT)
-  await question.getByRole('button', { name: /看大家的想法/ }).tap()
-  await expect(page).toHaveURL(/coursetopics/)
-  await page.goBack()
-  await expect(answer).toHaveText(TEXT)
+  await app.open(`/videoDetail?${VIDEO}`, { signedInAs: lin })
+  const answer = await answerAndLook(page)
   await answer.fill('')
-  await app.open(video)
+  await app.open(`/videoDetail?${VIDEO}`)
   await expect(answer).toHaveText('')
 })
 
