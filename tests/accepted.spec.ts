@@ -78,6 +78,27 @@ const actions: [name: string, address: string, record: string, act: Act][] = [
     },
   ],
   [
+    'a reply',
+    '/commentDetail?ugcId=post-1',
+    POST,
+    async (page) => {
+      await tap(page, '快来分享你的想法')
+      await page.getByRole('dialog').getByRole('textbox').fill('今天就试')
+      await tap(page, '发布')
+      await expect(page.getByRole('article').filter({ hasText: '今天就试' }).last()).toContainText('林一')
+    },
+  ],
+  [
+    'an answer in a debate',
+    '/campusCoursetopics?themeId=debate-camera&oneId=debate-camera-1',
+    DEBATE,
+    async (page) => {
+      await page.getByRole('textbox').fill('开摄像头更容易走神')
+      await tap(page, '发言')
+      await expect(page.getByRole('article').filter({ hasText: '开摄像头更容易走神' })).toBeVisible()
+    },
+  ],
+  [
     'a side in a debate',
     '/campusCoursetopics?themeId=debate-review&oneId=debate-review-1',
     DEBATE,

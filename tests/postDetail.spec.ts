@@ -21,11 +21,11 @@ test('replies stand at their depth, and a refused one keeps its text', async ({ 
 
   const release = service.hold(`${FUTURE}/replayDynamic`)
   await sheet.getByRole('button', { name: '发布' }).dblclick()
-  // A reload that gets no answer leaves the post on show.
+  // A reload that gets no answer leaves the post on show, and the reply with it.
   service.reply(DETAIL, { code: 500 })
   release()
   await expect(sheet).toBeHidden()
-  await expect(page.getByRole('heading', { name: '共 4 条评论' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: '共 5 条评论' })).toBeVisible()
   expect(
     service
       .requestsTo(`${FUTURE}/replayDynamic`)

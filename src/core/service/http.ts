@@ -20,7 +20,7 @@ import { settings } from '@/platform/settings'
 import { storage } from '@/platform/storage'
 import { NO_LOGIN_PATHS } from './publicPaths'
 import { abortFor, request, type RequestOptions } from './request'
-import { CancelledError, ResultCode, type ApiEnvelope } from './results'
+import { CancelledError, noteServerFailure, ResultCode, type ApiEnvelope } from './results'
 
 /** What a list asks for; post feeds add the `incId` of the last post shown. */
 export interface PageQuery {
@@ -127,7 +127,7 @@ function endExpiredSession(): void {
 function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, isQuiet = false): T | null {
   const code = Number(envelope?.code)
   if (code === 200 || code === 10001) return envelope?.data ?? null
-  if (code >= 500 && code <= 599 && !isQuiet) toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
+  if (envelope) noteServerFailure(envelope, isQuiet)
   throw envelope
 }
 

@@ -57,13 +57,28 @@ export const needsNoWord = (error: unknown) =>
 const isUnreached = (error: unknown) =>
   error instanceof RequestError && (!error.status || isServerFailure(error.status))
 
+/** What the server has failed in while nobody was to hear of it */
+const untold = new WeakSet<object>()
+const tellServerFailure = () => toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
+
+/** The client says at once that the server has failed. Of a quiet call only the screen knows whether that matters. */
+export function noteServerFailure(error: ApiEnvelope, isQuiet: boolean): void {
+  if (!isServerFailure(resultCode(error) ?? 0)) return
+  if (isQuiet) untold.add(error)
+  else tellServerFailure()
+}
+
 /**
  * Says why something went wrong, unless the user has been told already. `text` is the screen's own word for
  * a refusal; by default the service's message speaks.
  */
 export function showFailure(error: unknown, text?: string): void {
   noteOwnFault(error)
-  if (needsNoWord(error) || isServerFailure(resultCode(error) ?? 0)) return
+  if (needsNoWord(error)) return
+  if (isServerFailure(resultCode(error) ?? 0)) {
+    if (untold.has(error as object)) tellServerFailure()
+    return
+  }
   if (isUnreached(error)) toast(t('app.no_connection'))
   else toast(text ?? (resultMessage(error) || t('app.failed_4')))
 }

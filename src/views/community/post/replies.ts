@@ -1,7 +1,11 @@
 // Replies go to an endpoint of the kind of post at the root of their thread.
 import type { MentionedUser, UgcRecord } from '@/components/post/types'
 import { ToolbarCode } from '@/core/service/kinds'
+import { displayNameOf } from '@/core/session/session'
+import { toServiceTime } from '@/core/texts/dates'
 import { escapeHtml } from '@/core/texts/escape'
+import { makeRandomId } from '@/core/texts/ids'
+import type { UserRecord } from '@/platform/userRecord'
 
 interface Thread {
   root: UgcRecord
@@ -112,6 +116,22 @@ export function replyRequest(thread: Thread, mentioned: MentionedUser[] = []) {
   const text = route.hasMentions ? markMentions(thread.text, toUserList) : thread.text
   return { api: route.api, params: { ...route.body({ ...thread, text }), toUserList } }
 }
+
+/** A reply as it stands in its thread until that comes anew: it has no id yet, and so no tools. */
+export const sentReply = (answered: UgcRecord, text: string, viewer: UserRecord): UgcRecord => ({
+  ugcId: '',
+  key: makeRandomId(),
+  type: answered.type,
+  level: (answered.level ?? 1) + 1,
+  parentUgcId: answered.ugcId,
+  rootUgcId: answered.rootUgcId || answered.ugcId,
+  toUserData: { displayName: answered.displayName },
+  displayName: displayNameOf(viewer),
+  enterpriseUserId: viewer.enterpriseUserId,
+  userAvatarUrl: viewer.avatar,
+  shareContent: escapeHtml(text),
+  addTime: toServiceTime(new Date()),
+})
 
 const escapePattern = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
 
