@@ -32,7 +32,8 @@ test('a post to a camp stays at a look at another tab or camp, until it is sent'
 test('a lesson keeps answers and ticks for who looks at another frame or language', async ({ app, page }) => {
   await app.open(`${LESSON}&lFId=items-themes`, { signedInAs: lin })
   const card = (text: string) => page.getByRole('article').filter({ hasText: text })
-  const answer = card('最近一次没说出口的反馈是什么？').getByRole('textbox')
+  const question = card('最近一次没说出口的反馈是什么？')
+  const answer = question.getByRole('textbox')
   const ticks = card('谈话之前，你会准备什么？').getByRole('checkbox', { checked: true })
   await answer.fill(TEXT)
   await page.getByRole('tab', { name: '选择题' }).tap()
@@ -42,10 +43,24 @@ test('a lesson keeps answers and ticks for who looks at another frame or languag
   await page.getByRole('tab', { name: '选择题' }).tap()
   await expect(ticks).toHaveCount(1)
 
-  await page.getByRole('button', { name: '查看英文版' }).tap()
-  await page.getByRole('button', { name: '查看中文版' }).tap()
-  await page.getByRole('tab', { name: '思考与辩论' }).tap()
+  const lookAtEnglish = async () => {
+    for (const name of ['查看英文版', '查看中文版']) await page.getByRole('button', { name }).tap()
+    await page.getByRole('tab', { name: '思考与辩论' }).tap()
+  }
+  await lookAtEnglish()
   await expect(answer).toHaveValue(TEXT)
+  // The view cache still holds the pages on which the first words stand.
+  await answer.fill('')
+  await lookAtEnglish()
+  await expect(answer).toHaveValue('')
+  await answer.fill('换个说法')
+  await lookAtEnglish()
+  await answer.fill('再想一遍')
+  await question.getByRole('button', { name: '保存草稿' }).tap()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+  await page.reload()
+  await page.getByRole('tab', { name: '思考与辩论' }).tap()
+  await expect(answer).toHaveValue('再想一遍')
 })
 
 /** Answers the question under a video, and comes back from a look at what others have answered. */

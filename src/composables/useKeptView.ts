@@ -27,8 +27,8 @@ const WAKES: [EventTarget, string][] = [
 ]
 
 /** Late replies may draw a part in a view that has gone into the cache: it is on show when that is. */
-function isInCache(): boolean {
-  let view = getCurrentInstance()
+export function isInCache(part = getCurrentInstance()): boolean {
+  let view = part
   while (view && !view.isDeactivated) view = view.parent
   return !!view
 }

@@ -24,6 +24,8 @@ export interface Loading {
 export interface LoadingOptions {
   /** Nothing is asked for before the screen calls `reload` or `reset`. */
   loadsWhenAsked?: boolean
+  /** Is what is asked for now on show already? */
+  isSame?: () => boolean
 }
 
 /**
@@ -34,7 +36,7 @@ export interface LoadingOptions {
 export function useLoading<Reply>(
   ask: () => Promise<Reply>,
   take: (reply: Reply) => void,
-  { loadsWhenAsked = false }: LoadingOptions = {},
+  { loadsWhenAsked = false, isSame = () => true }: LoadingOptions = {},
 ) {
   const isLoading = ref(false)
   const isLoaded = ref(false)
@@ -45,13 +47,14 @@ export function useLoading<Reply>(
   /** To be asked for as soon as that may succeed. */
   let isDue = !loadsWhenAsked
 
-  async function load(): Promise<void> {
+  /** Who asks hears when no answer comes; of what the app only renews, nobody does. */
+  async function get(isRenewal: boolean): Promise<void> {
     const isNewest = begin()
     let hasAnswer = false
     isDue = false
     isLoading.value = true
     try {
-      const reply = await (isLoaded.value && hasReply.value ? renew(ask) : ask())
+      const reply = await (isRenewal ? renew(ask) : ask())
       if (!isNewest()) return
       // One that can't be read is an answer, too.
       hasAnswer = true
@@ -73,11 +76,13 @@ export function useLoading<Reply>(
     isDue = !hasAnswer
   }
 
+  const load = () => get(isLoaded.value && hasReply.value && isSame())
+
   function loadWhatIsDue(): void {
     if (isDue) void load()
   }
   function retry(): void {
-    void load()
+    void get(false)
     tryAgain()
   }
 

@@ -98,7 +98,7 @@ export function usePagedList<Reply extends ListReply, Row = RecordOf<Reply>>({
       return fetchPage(page, page === 1 ? undefined : known[known.length - 1])
     },
     takePage,
-    options,
+    { ...options, isSame: () => page === 1 },
   )
 
   async function loadMore() {

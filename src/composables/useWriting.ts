@@ -1,4 +1,14 @@
-import { effectScope, isRef, onScopeDispose, ref, toValue, watch, type MaybeRefOrGetter, type Ref } from 'vue'
+import {
+  effectScope,
+  getCurrentInstance,
+  isRef,
+  onScopeDispose,
+  ref,
+  toValue,
+  watch,
+  type MaybeRefOrGetter,
+  type Ref,
+} from 'vue'
 import { onThisScreen } from '@/core/navigation/presence'
 import { screenAddress } from '@/core/navigation/router'
 import {
@@ -17,6 +27,7 @@ import {
 } from '@/core/session/changes'
 import { keptWork, tellSent, trackWriting, waitOnScreen, type KeptWork } from '@/core/session/writing'
 import { nameViewer } from '@/core/viewer'
+import { isInCache } from './useKeptView'
 
 interface WritingOptions<Form extends object> {
   /** Tells what is written, and for what, from all else, by ids and places: "homework 17". */
@@ -63,7 +74,10 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
   let savedAt = 0
   /** Since the app has taken it away: is the screen still there? */
   let isHere: (() => boolean) | undefined
+  /** Its writer has been led away: what is kept may be in other hands by now. */
+  const isAway = () => !!isHere && !isHere()
   const screen = screenAddress()
+  const part = getCurrentInstance()
 
   const unsent = () => (Object.keys(changes).every((field) => field === choice) ? {} : changes)
 
@@ -176,7 +190,7 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
       (opens) => {
         if (opens) return
         note()
-        if (isLasting || (isHere && !isHere())) return
+        if (isLasting || isAway()) return
         changes = {}
         kept?.keep({})
       },
@@ -197,7 +211,9 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     resume() {
       if (isLasting || !isHere) return
       isHere = undefined
-      kept?.keep({})
+      // Another form may have taken it up meanwhile.
+      if (kept?.isStillThere()) kept.keep({})
+      else giveUp()
     },
     handOver() {
       if (!kept) return
@@ -209,12 +225,14 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
       draw()
     },
     takeSent(work, sent, after) {
-      if (kept && kept !== work && kept.name === work.name && kept.writer === work.writer) accept(sent, after)
+      const isSameWork = kept !== work && kept?.name === work.name && kept.writer === work.writer
+      if (isSameWork && !isAway()) accept(sent, after)
     },
   })
   onScopeDispose(() => {
     stopTracking()
-    if (isLasting || screen !== screenAddress()) return
+    // The view cache drops screens that were left before.
+    if (isLasting || screen !== screenAddress() || isInCache(part)) return
     // Its writer is still there: the page itself takes it away.
     keepForReturn()
     // What closes or settles it now counts wherever its writer has gone.

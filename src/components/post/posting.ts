@@ -1,5 +1,6 @@
 // Rules that every place in which people write shares.
 import { computed, reactive } from 'vue'
+import { onThisScreen } from '@/core/navigation/presence'
 import { askConfirm, toast } from '@/core/page/feedback'
 import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } from '@/core/service/results'
 import { lacksPhone, readUserInfo } from '@/core/session/session'
@@ -15,19 +16,25 @@ export function mayPost(): boolean {
   return false
 }
 
-const placesOnTheirWay = reactive(new Set<string>())
+/** By place, whether a post that is on its way still keeps it. */
+const placesOnTheirWay = reactive(new Map<string, () => boolean>())
 
-/** As `useBusy`, for one post to a place: a composer that is drawn anew for the same place rests until it is out. */
-export function usePosting(getPlace: () => string) {
-  const isBusy = computed(() => placesOnTheirWay.has(getPlace()))
+/**
+ * As `useBusy`, for one post to a place: a composer that is drawn anew for the same place rests until it is out. Where
+ * the text goes with the screen, who has left that may write the next one.
+ */
+export function usePosting(getPlace: () => string, { endsWithScreen = false } = {}) {
+  const isOnItsWay = () => !!placesOnTheirWay.get(getPlace())?.()
+  const isBusy = computed(isOnItsWay)
   async function run<T>(action: () => Promise<T>): Promise<T | undefined> {
+    if (isOnItsWay()) return undefined
     const place = getPlace()
-    if (placesOnTheirWay.has(place)) return undefined
-    placesOnTheirWay.add(place)
+    const keepsPlace = endsWithScreen ? onThisScreen() : () => true
+    placesOnTheirWay.set(place, keepsPlace)
     try {
       return await action()
     } finally {
-      placesOnTheirWay.delete(place)
+      if (placesOnTheirWay.get(place) === keepsPlace) placesOnTheirWay.delete(place)
     }
   }
   return { isBusy, run }

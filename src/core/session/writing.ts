@@ -57,6 +57,8 @@ export function keptWork(name: string) {
     name,
     writer,
     read: () => (known = changesAt(key)),
+    /** Nobody has taken up what was kept here. */
+    isStillThere: () => Object.entries(changesAt(key)).some(([field, { at }]) => known[field]?.at === at),
     keep(changes: Changes): void {
       const ofOthers = Object.entries(changesAt(key)).filter(([field, { at }]) => known[field]?.at !== at)
       store(key, { ...Object.fromEntries(ofOthers), ...changes })
