@@ -11,8 +11,11 @@ import { pathToOpen } from './plan'
 
 const NOT_SIGNED_UP = 2
 
-/** A camp's learning plan, and which path of it is on show. Whoever hasn't signed up is sent to do so. */
-export function useCampPlan(camp: CampRecord) {
+/**
+ * A camp's learning plan, and which path of it is on show. Whoever hasn't signed up is sent to do so, but not while they
+ * fill in the form behind the camp's letter.
+ */
+export function useCampPlan(camp: CampRecord, isReading: () => boolean) {
   const route = useRoute()
   const router = useRouter()
   const planPathId = ref<string>()
@@ -28,11 +31,12 @@ export function useCampPlan(camp: CampRecord) {
     undefined,
   )
   watch(
-    () => base.content,
-    (plan) => {
+    () => [base.content, isReading()] as const,
+    ([plan, isBusy]) => {
       camp.asksForSignUp = plan?.signedUp === NOT_SIGNED_UP
       if (camp.asksForSignUp) {
-        if (isHere()) void router.replace({ path: paths.SignUp, query: { activityId: camp.activityId } })
+        if (isHere() && !isBusy)
+          void router.replace({ path: paths.SignUp, query: { activityId: camp.activityId } })
         return
       }
       // A notice names the path of what it is about.
