@@ -3,9 +3,14 @@ import type { Locator, Page } from '@playwright/test'
 import { expect, lin, test } from './support/fixtures'
 
 const LESSON = '/lesson?code=lesson-blocks&versionId=1'
+const ADD_POST = '/v1/operation/communityFuture/addDynamic'
 const TEXT = '先听完，再说话'
 
-test('a post to a camp stays at a look at another tab or camp, until it is sent', async ({ app, page }) => {
+test('a post to a camp stays at a look at another tab or camp, until it is sent', async ({
+  app,
+  page,
+  service,
+}) => {
   await app.open('/activity?activityId=camp-managers', { signedInAs: lin })
   const tab = (name: string) => page.getByRole('tab', { name })
   const box = page.getByRole('textbox')
@@ -22,8 +27,17 @@ test('a post to a camp stays at a look at another tab or camp, until it is sent'
   await box.fill(TEXT)
   await lookAway()
   await expect(box).toHaveValue(TEXT)
+  const release = service.hold(ADD_POST)
   await page.getByRole('button', { name: '发言', exact: true }).click()
-  await expect(page.getByRole('article').filter({ hasText: TEXT })).toBeVisible()
+  // Back from another screen, the text that is on its way can't go out again.
+  await page.goto('/#/campus')
+  await expect(page.getByRole('tab', { name: '话题' })).toBeVisible()
+  await page.goBack()
+  await lookAway()
+  await expect(box).toBeDisabled()
+  release()
+  await expect(box).toHaveValue('')
+  expect(service.requestsTo(ADD_POST)).toHaveLength(1)
   await lookAway()
   await expect(page.getByText('快来分享你的想法')).toBeVisible()
   await expect(box).toBeHidden()

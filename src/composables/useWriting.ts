@@ -212,7 +212,7 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
       if (isLasting || !isHere) return
       isHere = undefined
       // Another form may have taken it up meanwhile.
-      if (kept?.isStillThere()) kept.keep({})
+      if (kept?.isHeld()) kept.keep({})
       else giveUp()
     },
     handOver() {

@@ -1,9 +1,10 @@
 // Rules that every place in which people write shares.
 import { computed, reactive } from 'vue'
-import { onThisScreen } from '@/core/navigation/presence'
+import { screenAddress } from '@/core/navigation/router'
 import { askConfirm, toast } from '@/core/page/feedback'
 import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } from '@/core/service/results'
 import { lacksPhone, readUserInfo } from '@/core/session/session'
+import { whenForgotten } from '@/core/session/writing'
 import { t } from '@/i18n'
 import { themeAddWater, type CreatedPost, type PosterContext } from './api'
 
@@ -16,25 +17,26 @@ export function mayPost(): boolean {
   return false
 }
 
-/** By place, whether a post that is on its way still keeps it. */
-const placesOnTheirWay = reactive(new Map<string, () => boolean>())
+/** With the screen that they belong to, if any */
+const placesOnTheirWay = reactive(new Map<string, string>())
+whenForgotten((left) => {
+  for (const [place, screen] of placesOnTheirWay) if (screen === left) placesOnTheirWay.delete(place)
+})
 
 /**
  * As `useBusy`, for one post to a place: a composer that is drawn anew for the same place rests until it is out. Where
- * the text goes with the screen, who has left that may write the next one.
+ * the text goes with its screen, so does this.
  */
 export function usePosting(getPlace: () => string, { endsWithScreen = false } = {}) {
-  const isOnItsWay = () => !!placesOnTheirWay.get(getPlace())?.()
-  const isBusy = computed(isOnItsWay)
+  const isBusy = computed(() => placesOnTheirWay.has(getPlace()))
   async function run<T>(action: () => Promise<T>): Promise<T | undefined> {
-    if (isOnItsWay()) return undefined
     const place = getPlace()
-    const keepsPlace = endsWithScreen ? onThisScreen() : () => true
-    placesOnTheirWay.set(place, keepsPlace)
+    if (placesOnTheirWay.has(place)) return undefined
+    placesOnTheirWay.set(place, endsWithScreen ? screenAddress() : '')
     try {
       return await action()
     } finally {
-      if (placesOnTheirWay.get(place) === keepsPlace) placesOnTheirWay.delete(place)
+      placesOnTheirWay.delete(place)
     }
   }
   return { isBusy, run }

@@ -42,10 +42,18 @@ export const waitOnScreen = (screen: string, work: KeptWork) =>
   void takenAway.set(work.name, { screen, work })
 export const isWaiting = (name: string) => takenAway.get(name)?.screen === screenAddress()
 
+const forgetters = new Set<(screen: string) => void>()
+/** Calls `forget` when a screen with its forms is gone for good. */
+export const whenForgotten = (forget: (screen: string) => void) => void forgetters.add(forget)
+
 /** Its writer has left the screen, and what waited there goes with it. */
 export function forgetScreen(left: string): void {
+  for (const forget of forgetters) forget(left)
   for (const { screen, work } of takenAway.values()) if (screen === left) work.keep({})
 }
+
+/** Which form of this page has read a place last. Another tab reads it, too, and takes nothing away here. */
+const readers = new Map<Key, object>()
 
 /** The place in which the work on one thing waits for its writer. */
 export function keptWork(name: string) {
@@ -53,13 +61,19 @@ export function keptWork(name: string) {
   const key = keyOf(name, writer)
   /** What this page has read here or kept itself. Another tab may have its own. */
   let known: Changes = {}
-  return {
+  /** Who had read it when it was kept last */
+  let reader: object | undefined
+  const work = {
     name,
     writer,
-    read: () => (known = changesAt(key)),
-    /** Nobody has taken up what was kept here. */
-    isStillThere: () => Object.entries(changesAt(key)).some(([field, { at }]) => known[field]?.at === at),
+    read(): Changes {
+      readers.set(key, work)
+      return (known = changesAt(key))
+    },
+    /** No other form of this page has taken up what was kept. */
+    isHeld: () => readers.get(key) === reader,
     keep(changes: Changes): void {
+      reader = readers.get(key)
       const ofOthers = Object.entries(changesAt(key)).filter(([field, { at }]) => known[field]?.at !== at)
       store(key, { ...Object.fromEntries(ofOthers), ...changes })
       known = changes
@@ -67,6 +81,7 @@ export function keptWork(name: string) {
       if (!Object.keys(changes).length) takenAway.delete(name)
     },
   }
+  return work
 }
 export type KeptWork = ReturnType<typeof keptWork>
 
