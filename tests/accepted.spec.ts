@@ -142,6 +142,18 @@ const actions: [name: string, address: string, record: string, act: Act][] = [
     edit('话题标题', '保存', '更多', '编辑'),
   ],
   [
+    'a team’s first action',
+    '/themeTeam?themeId=team-one-on-ones',
+    `${FUTURE}/munityTeamDetail`,
+    async (page) => {
+      await tap(page, '发布社群行动')
+      await page.getByRole('dialog').getByRole('textbox').fill('每人约一次谈话')
+      await tap(page, '发布')
+      await expect(page.getByText('每人约一次谈话')).toBeVisible()
+      await expect(button(page, '发布社群行动')).toBeHidden()
+    },
+  ],
+  [
     'a case’s new title',
     '/caseDetail?lcaseId=case-remote',
     '/v2/c/study/caseDetail',

@@ -30,12 +30,13 @@ const hasAction = ({ action }: Pick<TeamDetail, 'action'>) => !!action?.ctaId
 export function teamRights(team: TeamDetail, user: UserRecord): TeamRights {
   const isOwner = !!user.studentId && team.user.studentId === user.studentId
   const isMember = team.isJoin === YES
-  const action = isMember && hasAction(team) ? team.action! : undefined
+  // One that was just published has no id yet.
+  const action = isMember && (hasAction(team) || team.action?.intro) ? team.action! : undefined
   return {
     isOwner,
     canJoin: !isOwner && !isMember,
     action,
-    canAnswer: !!action && !isOwner,
+    canAnswer: !!action?.ctaId && !isOwner,
     canPostAction: isOwner && !action,
   }
 }
