@@ -187,6 +187,10 @@ test('the native shell takes the request, and the next one can follow', async ({
       link: expect.stringContaining('uaaId='),
     })
   await expect(field(sheet, '被邀请人姓名')).toHaveValue('陈也')
+  await button(sheet, '取消').tap()
+  await expect(sheet).toBeHidden()
+  await button(page, '邀请反馈').tap()
+  await expect(field(sheet, '被邀请人姓名')).toHaveValue('')
 })
 
 test('the first action saved in a lesson completes its item; Feishu gets it as a task', async ({

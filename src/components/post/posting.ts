@@ -1,5 +1,5 @@
 // Rules that every place in which people write shares.
-import { computed, reactive } from 'vue'
+import { computed, shallowReactive } from 'vue'
 import { screenAddress } from '@/core/navigation/router'
 import { askConfirm, toast } from '@/core/page/feedback'
 import { ResultCode, type ApiEnvelope, resultCode, resultMessage, showFailure } from '@/core/service/results'
@@ -17,10 +17,10 @@ export function mayPost(): boolean {
   return false
 }
 
-/** With the screen that they belong to, if any */
-const placesOnTheirWay = reactive(new Map<string, string>())
+/** By place, with the screen that they belong to, if any */
+const onTheirWay = shallowReactive(new Map<string, { screen?: string }>())
 whenForgotten((left) => {
-  for (const [place, screen] of placesOnTheirWay) if (screen === left) placesOnTheirWay.delete(place)
+  for (const [place, { screen }] of onTheirWay) if (screen === left) onTheirWay.delete(place)
 })
 
 /**
@@ -28,15 +28,17 @@ whenForgotten((left) => {
  * the text goes with its screen, so does this.
  */
 export function usePosting(getPlace: () => string, { endsWithScreen = false } = {}) {
-  const isBusy = computed(() => placesOnTheirWay.has(getPlace()))
+  const isBusy = computed(() => onTheirWay.has(getPlace()))
   async function run<T>(action: () => Promise<T>): Promise<T | undefined> {
     const place = getPlace()
-    if (placesOnTheirWay.has(place)) return undefined
-    placesOnTheirWay.set(place, endsWithScreen ? screenAddress() : '')
+    if (onTheirWay.has(place)) return undefined
+    const post = { screen: endsWithScreen ? screenAddress() : undefined }
+    onTheirWay.set(place, post)
     try {
       return await action()
     } finally {
-      placesOnTheirWay.delete(place)
+      // The next one may have its place by now.
+      if (onTheirWay.get(place) === post) onTheirWay.delete(place)
     }
   }
   return { isBusy, run }
