@@ -266,8 +266,30 @@ for (const [name, address, record, act] of actions) {
     await page.waitForLoadState('networkidle')
     expect(service.requestsTo(record)).toHaveLength(1)
     service.reply(record, { code: 503 }, { always: true })
+    const reload = page.waitForResponse((reply) => reply.url().includes(record))
     await act(page)
-    await expect.poll(() => service.requestsTo(record).length).toBeGreaterThan(1)
-    await expect(page.getByText('网络异常')).toBeHidden()
+    await (await reload).finished()
+    await page.evaluate(() => fetch('/config.js'))
+    // A message stays in the page when it has faded.
+    expect(await page.getByText('网络异常').count()).toBe(0)
   })
 }
+
+test('the next tap waits for no reload, and two taps on one like are one', async ({ app, page, service }) => {
+  await app.open('/commentDetail?ugcId=post-1', { signedInAs: lin })
+  const like = (text: string) => button(page.getByRole('article').filter({ hasText: text }).last(), '赞')
+  await expect(like('我明天就试。')).toBeVisible()
+  const release = service.hold(POST)
+  await like('我明天就试。').dblclick()
+  await expect(like('我明天就试。')).toHaveAttribute('aria-pressed', 'true')
+  await like('欢迎回来说说结果！').click()
+  await expect(like('欢迎回来说说结果！')).toHaveAttribute('aria-pressed', 'true')
+  release()
+  expect(service.requestsTo(`${FUTURE}/saveLike`)).toHaveLength(2)
+
+  await app.open(`/personalCenter?enterpriseUserId=${chen.enterpriseUserId}`)
+  await expect(button(page, '更多')).toBeVisible()
+  service.hold('/v2/c/homepage/getUserInfo')
+  await tap(page, '更多', '拉黑', '确定', '更多', '解除黑名单')
+  await expect(page.getByText('解除黑名单成功')).toBeVisible()
+})

@@ -1,6 +1,12 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
-import { renew } from '@/core/service/http'
-import { isCancelled, isRefusal, needsNoWord, noteOwnFault, resultCode } from '@/core/service/results'
+import {
+  isCancelled,
+  isRefusal,
+  keepQuiet,
+  needsNoWord,
+  noteOwnFault,
+  resultCode,
+} from '@/core/service/results'
 import { useKeptView } from './useKeptView'
 import { useLatest } from './useLatest'
 import { tryAgain, useNetworkReturn } from './useNetworkReturn'
@@ -54,7 +60,7 @@ export function useLoading<Reply>(
     isDue = false
     isLoading.value = true
     try {
-      const reply = await (isRenewal ? renew(ask) : ask())
+      const reply = await ask()
       if (!isNewest()) return
       // One that can't be read is an answer, too.
       hasAnswer = true
@@ -63,6 +69,7 @@ export function useLoading<Reply>(
       error.value = refusal.value = undefined
     } catch (reason) {
       noteOwnFault(reason)
+      if (isRenewal) keepQuiet(reason)
       if (!isNewest()) return
       // After another sign-in the answer may be a different one.
       hasAnswer ||= isRefusal(reason) && !needsNoWord(reason)

@@ -8,7 +8,9 @@ export interface Section<Content> extends Loading {
   content: Content
   /** Asks again; what is there stays until the new reply has come, and when none comes. */
   reload: () => Promise<void>
-  /** Shows at once what the service has accepted. A reply on its way doesn't know of it: it is asked for again. */
+  /** Shows at once what the service has accepted, and asks for the rest as it is now. */
+  accept(accepted: Partial<Content>): Promise<void>
+  /** The same for what brings nothing else along. Only a reply on its way is asked for again: it doesn't know of it. */
   change(accepted: Partial<Content>): void
 }
 
@@ -33,9 +35,16 @@ export function useSection<Reply extends NonNullable<unknown>, Content>(
     (reply) => (content.value = isThere(reply) ? shape(withoutNulls(reply)) : fallback),
     options,
   )
-  function change(accepted: Partial<Content>) {
+  function show(accepted: Partial<Content>) {
     if (content.value) Object.assign(content.value, accepted)
+  }
+  function accept(accepted: Partial<Content>) {
+    show(accepted)
+    return reload()
+  }
+  function change(accepted: Partial<Content>) {
+    show(accepted)
     if (loading.isLoading.value) void reload()
   }
-  return reactive({ ...loading, content, reload, change }) as Section<Content>
+  return reactive({ ...loading, content, reload, accept, change }) as Section<Content>
 }

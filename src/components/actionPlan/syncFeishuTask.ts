@@ -1,5 +1,5 @@
 import { toast } from '@/core/page/feedback'
-import { needsNoWord, ResultCode, resultCode } from '@/core/service/results'
+import { keepQuiet, needsNoWord, ResultCode, resultCode } from '@/core/service/results'
 
 interface SyncTexts {
   success: string
@@ -15,6 +15,7 @@ export async function syncFeishuTask(sync: () => Promise<unknown>, texts: SyncTe
     toast(texts.success, 'success')
   } catch (error) {
     if (needsNoWord(error)) return
+    keepQuiet(error)
     toast(resultCode(error) === ResultCode.FEISHU_TASK_DELETED ? texts.isDeleted : texts.failure, 'fail')
   }
 }

@@ -20,9 +20,8 @@ export function useThemeCall(themeId: MaybeRefOrGetter<string>, options?: { load
   useChange('answer', ({ themeIds }) => {
     if (!(call.isLoading || call.isLoaded) || !themeIds.includes(toValue(themeId))) return
     // Nobody is asked again until the service has told of the answer.
-    if (call.content.isReply === 2)
-      Object.assign(call.content, { isReply: 1, replyTime: toServiceTime(new Date()) })
-    void call.reload()
+    const isFirst = call.content.isReply === 2
+    void call.accept(isFirst ? { isReply: 1, replyTime: toServiceTime(new Date()) } : {})
   })
   return call
 }

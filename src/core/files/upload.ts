@@ -4,7 +4,7 @@ import { addBackStep } from '@/core/navigation/backSteps'
 import { showLoading, toast } from '@/core/page/feedback'
 import { httpGet } from '@/core/service/http'
 import { abortFor, request } from '@/core/service/request'
-import { type ApiEnvelope, needsNoWord } from '@/core/service/results'
+import { type ApiEnvelope, keepQuiet, needsNoWord } from '@/core/service/results'
 import { makeRandomId } from '@/core/texts/ids'
 import { t } from '@/i18n'
 import { isMissingFile } from '@/platform/ownFiles'
@@ -287,6 +287,7 @@ export async function uploadFile(
   try {
     return await Promise.race([aborted, send(file, rules, controller, count)])
   } catch (error) {
+    keepQuiet(error)
     if (!needsNoWord(error)) failure = error instanceof UploadError ? error.message : t('app.failed')
     return undefined
   } finally {

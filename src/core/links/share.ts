@@ -5,7 +5,7 @@ import { onThisScreen } from '@/core/navigation/presence'
 import { showLoading, toast } from '@/core/page/feedback'
 import { httpGet, httpPost } from '@/core/service/http'
 import type { FeishuCardType, ToolbarCode } from '@/core/service/kinds'
-import { showFailure } from '@/core/service/results'
+import { keepQuiet, showFailure } from '@/core/service/results'
 import {
   forwarded,
   getXapiActor,
@@ -145,7 +145,7 @@ export const hasOwnShareLinks = () => SHARE_REWRITE_TENANT_IDS.includes(readUser
 async function linkForTenant(link: string, standIn = link): Promise<string> {
   if (!hasOwnShareLinks()) return link
   const built = httpGet<string>('/v2/operation/campus/share', { shareLink: encodeURIComponent(link) })
-  return (await built.catch(() => undefined)) || standIn
+  return (await built.catch(keepQuiet)) || standIn
 }
 
 /** The same for links that tenants open through the portal as long as the service builds none. */

@@ -57,6 +57,8 @@ test.each([
   const { httpGet } = await startPage({ token: 't' })
   answer = () => reply
   expect(await httpGet('/v2/x').catch((error: unknown) => error)).toEqual(result)
+  // Whoever has asked may keep a failure quiet.
+  await new Promise((resolve) => setTimeout(resolve))
   expect(toast.mock.calls).toEqual(message ? [[message]] : [])
 })
 

@@ -20,7 +20,7 @@ import { settings } from '@/platform/settings'
 import { storage } from '@/platform/storage'
 import { NO_LOGIN_PATHS } from './publicPaths'
 import { abortFor, request, type RequestOptions } from './request'
-import { CancelledError, noteServerFailure, ResultCode, type ApiEnvelope } from './results'
+import { CancelledError, keepQuiet, noteServerFailure, ResultCode, type ApiEnvelope } from './results'
 
 /** What a list asks for; post feeds add the `incId` of the last post shown. */
 export interface PageQuery {
@@ -124,25 +124,12 @@ function endExpiredSession(): void {
   if (shell !== 'harmony') callShell('gotoLogin')
 }
 
-function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, isQuiet = false): T | null {
+function openEnvelope<T>(envelope: ApiEnvelope<T> | undefined, isSilent = false): T | null {
   const code = Number(envelope?.code)
   if (code === 200 || code === 10001) return envelope?.data ?? null
-  if (envelope) noteServerFailure(envelope, isQuiet)
+  if (isSilent) keepQuiet(envelope)
+  if (envelope) noteServerFailure(envelope)
   throw envelope
-}
-
-let isRenewing = false
-/**
- * Asks again for what is on show and stays there when no answer comes: the user, who may just have done something,
- * hears nothing of that.
- */
-export function renew<T>(ask: () => T): T {
-  isRenewing = true
-  try {
-    return ask()
-  } finally {
-    isRenewing = false
-  }
 }
 
 async function call<T>(
@@ -151,7 +138,6 @@ async function call<T>(
   params?: object,
   config: CallConfig = {},
 ): Promise<T | null> {
-  const isQuiet = config.isSilent || isRenewing
   if (isOfFormerUser()) throw new CancelledError('Somebody else is signed in now')
   const token = getStoredToken()
   if (token) loginRedirecting = false
@@ -170,7 +156,7 @@ async function call<T>(
   const isPublic = NO_LOGIN_PATHS.has(publicPart(path))
   if (!token && !isPublic) {
     if (config.isSilent || !askForSession()) throw new CancelledError('No token, request canceled')
-    return openEnvelope<T>(await request(options), isQuiet)
+    return openEnvelope<T>(await request(options), config.isSilent)
   }
   if (!token && isFeishu() && publicPart(path) === '/v2/operation/userSeminar/userSeminarDetail') {
     goSignIn({ feishu: true })
@@ -194,7 +180,7 @@ async function call<T>(
     return call(method, path, params, config)
   }
   if (isExpired && !config.isSilent) endExpiredSession()
-  return openEnvelope(envelope, isQuiet)
+  return openEnvelope(envelope, config.isSilent)
 }
 
 /** Resolves with what the service has, or with null where it has nothing. */

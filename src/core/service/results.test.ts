@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { toast } from '@/core/page/feedback'
 import { t } from '@/i18n'
 import { RequestError } from './request'
-import { CancelledError, showFailure } from './results'
+import { CancelledError, keepQuiet, noteServerFailure, showFailure } from './results'
 
 vi.mock('@/core/page/feedback', () => ({ toast: vi.fn() }))
 beforeEach(() => vi.clearAllMocks())
@@ -21,4 +21,17 @@ test.each([
   showFailure(error)
   showFailure(error, 'own')
   expect(vi.mocked(toast).mock.calls.flat()).toEqual(byDefault ? [byDefault, withOwnWord] : [])
+})
+
+test('a failure of the server is told once, unless who has caught it keeps it quiet', async () => {
+  const [told, quiet, shown] = [{ code: 503 }, { code: 503 }, { code: 503 }]
+  for (const failure of [told, quiet, shown]) noteServerFailure(failure)
+  showFailure(told)
+  keepQuiet(quiet)
+  keepQuiet(shown)
+  expect(toast).not.toHaveBeenCalled()
+  showFailure(shown)
+  expect(toast).toHaveBeenCalledOnce()
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(toast).toHaveBeenCalledTimes(2)
 })

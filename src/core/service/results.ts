@@ -57,15 +57,24 @@ export const needsNoWord = (error: unknown) =>
 const isUnreached = (error: unknown) =>
   error instanceof RequestError && (!error.status || isServerFailure(error.status))
 
-/** What the server has failed in while nobody was to hear of it */
-const untold = new WeakSet<object>()
+/** Failures that the client doesn't tell */
+const quiet = new WeakSet<object>()
 const tellServerFailure = () => toast('抱歉，检测到网络异常，请再次尝试，谢谢！')
 
-/** The client says at once that the server has failed. Of a quiet call only the screen knows whether that matters. */
-export function noteServerFailure(error: ApiEnvelope, isQuiet: boolean): void {
+/**
+ * For who catches a failure that takes nothing from the user, or has a word of its own for it: the client says
+ * nothing. `showFailure` still does.
+ */
+export function keepQuiet(error: unknown): undefined {
+  if (error instanceof Object) quiet.add(error)
+}
+
+/** The client says that the server has failed, a moment later: whoever catches it may keep it quiet. */
+export function noteServerFailure(error: ApiEnvelope): void {
   if (!isServerFailure(resultCode(error) ?? 0)) return
-  if (isQuiet) untold.add(error)
-  else tellServerFailure()
+  setTimeout(() => {
+    if (!quiet.has(error)) tellServerFailure()
+  })
 }
 
 /**
@@ -76,7 +85,7 @@ export function showFailure(error: unknown, text?: string): void {
   noteOwnFault(error)
   if (needsNoWord(error)) return
   if (isServerFailure(resultCode(error) ?? 0)) {
-    if (untold.has(error as object)) tellServerFailure()
+    if (quiet.has(error as object)) tellServerFailure()
     return
   }
   if (isUnreached(error)) toast(t('app.no_connection'))

@@ -5,10 +5,10 @@ import { isFromPlan } from '@/components/lesson/lessonStatement'
 import type { LessonDetail, LessonFrame, LessonItem } from '@/components/lesson/types'
 import { useLatest } from '@/composables/useLatest'
 import { toast } from '@/core/page/feedback'
-import { renew } from '@/core/service/http'
 import {
   isCancelled,
   isRefusal,
+  keepQuiet,
   needsNoWord,
   noteOwnFault,
   ResultCode,
@@ -173,7 +173,7 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     const ids = [...outdated.keys()]
     const stateOf = () => JSON.stringify(ids.map((id) => findItem(openSections(), id)?.item))
     const state = stateOf()
-    const reply = await renew(() => getFrame(lesson.currentLessonFrameId)).catch(() => undefined)
+    const reply = await getFrame(lesson.currentLessonFrameId).catch(keepQuiet)
     if (!reply || !isNewest()) return
     // What the learner has done there meanwhile isn't in the reply.
     if (stateOf() !== state) return renewItems()

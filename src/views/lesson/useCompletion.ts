@@ -2,6 +2,7 @@ import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { useKeptView } from '@/composables/useKeptView'
 import { useLatest } from '@/composables/useLatest'
 import { dropNulls } from '@/core/service/nulls'
+import { keepQuiet } from '@/core/service/results'
 import { lessonUnitView, userFinishLessonRead, type LessonUnitView } from './api'
 import { isFrameComplete } from './completion'
 import type { LessonRecord } from './lessonRecord'
@@ -29,7 +30,7 @@ export function useCompletion(getRecord: () => LessonRecord) {
   async function getLessonUnitView() {
     const isNewest = begin()
     const { lessonExtId } = getRecord().lessonDetail!
-    const reply = dropNulls(await lessonUnitView(lessonExtId).catch(() => undefined))
+    const reply = dropNulls(await lessonUnitView(lessonExtId).catch(keepQuiet))
     if (reply && isNewest()) progress.value = { rate: reply.rate ?? 0, items: reply.items ?? [] }
   }
 

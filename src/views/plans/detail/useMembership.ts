@@ -16,10 +16,7 @@ const NOT_JOINED = 2
 const CLOSING_MS = 300
 
 /** Joining a plan and leaving it. Who hasn't joined is asked to once, before the first content opens. */
-export function useMembership(
-  getPlan: () => SelfPlan,
-  { reload, change: show }: Pick<Section<SelfPlan>, 'reload' | 'change'>,
-) {
+export function useMembership(getPlan: () => SelfPlan, accept: Section<SelfPlan>['accept']) {
   const isAsking = ref(false)
   /** The question is whether to leave. */
   const isLeaving = ref(false)
@@ -56,11 +53,10 @@ export function useMembership(
       } catch (error) {
         return showFailure(error)
       }
-      show({ isJoin: wasJoined ? NOT_JOINED : JOINED })
+      void accept({ isJoin: wasJoined ? NOT_JOINED : JOINED })
       if (wasJoined) toast(t('app.successfullyExited'), 'success')
       else if (!pending) isWelcomed.value = isHere()
       decline()
-      await reload()
     })
 
   /** The button that says how things stand. */
