@@ -4,7 +4,7 @@ import type { StoredDebate } from './data/today'
 import type { SampleService } from './service'
 
 /** Who is on which side: it is taken by a vote or by a post that names it, and the vote counts. */
-function sidesOf({ data }: SampleService, { debateId, themeId }: StoredDebate): Map<string, number> {
+export function sidesOf({ data }: SampleService, { debateId, themeId }: StoredDebate): Map<string, number> {
   const votes = data.debateVotes.filter((one) => one.debateId === debateId)
   const answers = data.posts.filter(({ places }) => [debateId, themeId].some((id) => places.includes(id)))
   return new Map(

@@ -3,10 +3,11 @@ import { ToolbarCode } from '../src/core/service/kinds'
 import { finish, giveMedal } from './awards'
 import type { Call } from './call'
 import { firstMedal } from './data/awards'
-import type { StoredLesson } from './data/lessons'
+import { copyFor, type StoredLesson } from './data/lessons'
 import { chen, lin, wang, zhou } from './data/people'
+import type { StoredPost } from './data/posts'
 import { doneBy, hasDone } from './done'
-import { jobsOf } from './lessonItems'
+import { doneRight, jobsOf } from './lessonItems'
 import type { SampleService } from './service'
 import { inLang, now } from './values'
 
@@ -17,19 +18,47 @@ const AT_WORK = String(ToolbarCode.Done)
 const BEGUN = 5
 
 /** A lesson, or one of the catalogue with the texts of another. */
-export function findLesson({ data }: SampleService, code: string): StoredLesson | undefined {
-  const find = (wanted = code) => data.lessons.find(({ lessonCode }) => lessonCode === wanted)
-  const texts = find(data.catalogueTexts[code])
-  if (!texts || find()) return find()
+export function findLesson(service: SampleService, code: string): StoredLesson | undefined {
+  const { catalogue, catalogueLessons, catalogueTexts, lessons } = service.data
+  const known = [...lessons, ...catalogueLessons].find(({ lessonCode }) => lessonCode === code)
+  const texts = lessons.find(({ lessonCode }) => lessonCode === catalogueTexts[code])
+  if (known || !texts) return known
   const {
     name = '',
     intro = '',
     adviceTime = 0,
     toolbarCode,
-  } = data.catalogue.find(({ resourcesExtId }) => resourcesExtId === code)!
+  } = catalogue.find(({ resourcesExtId }) => resourcesExtId === code)!
   const lessonType = toolbarCode === ToolbarCode.Article ? 2 : 1
-  return { ...texts, lessonCode: code, name, introduction: intro, adviceTime, lessonType }
+  const names = {
+    lessonCode: code,
+    name,
+    introduction: intro,
+    adviceTime,
+    lessonType,
+    abilityPath: undefined,
+  }
+  const lesson = { ...copyFor(code, texts), ...names }
+  catalogueLessons.push(lesson)
+  fillIn(service, lesson)
+  return lesson
 }
+
+/** Who had finished a lesson when the service began has done what it asks for. */
+export function fillIn({ data }: SampleService, { frames, lessonCode }: StoredLesson): void {
+  const jobs = frames[1]
+    .flatMap(({ sections }) => sections.flatMap(({ content }) => content))
+    .filter(({ isUnitFinish }) => isUnitFinish)
+  for (const { userId } of data.done.filter(({ id }) => id === lessonCode))
+    for (const job of jobs) (data.ownParts[job.lessonWorkshopId] ??= {})[userId] = doneRight(job)
+}
+
+/** What people say below a lesson, or about something in it. */
+export const isAbout = (lesson: string, { finalResourcesInfo, places, rootUgcId }: StoredPost) =>
+  !rootUgcId && (places.includes(lesson) || finalResourcesInfo?.lesson?.lessonExtId === lesson)
+
+export const countPosts = ({ data }: SampleService, lesson: string) =>
+  data.posts.filter((post) => isAbout(lesson, post)).length
 
 /** Topics are named where learners are certified in them, or by their lessons. */
 export const topicNameOf = ({ data }: SampleService, id: string) =>

@@ -11,11 +11,14 @@ const CERTIFIED = [4, 3, 2]
 /** The mentor's words for the levels of a skill */
 const RESULTS: Record<string, number | undefined> = { 达标: PROFICIENT, 进阶: 4 }
 
-/** The lessons whose skills somebody has, with their levels. Those of the catalogue teach the skill of another. */
-function skillsOf(service: SampleService, owner: string): Map<string, number> {
+/**
+ * The lessons whose skills somebody has shown since then, with their levels. Those of the catalogue teach the
+ * skill of another.
+ */
+export function skillsOf(service: SampleService, owner: string, since = ''): Map<string, number> {
   const { catalogueTexts } = service.data
   const reports = service.data.mentorConversations
-    .filter(({ userId }) => userId === owner)
+    .filter(({ userId, updatedAt = '' }) => userId === owner && updatedAt >= since)
     .flatMap(({ turns }) => turns.flatMap(({ artifact }) => artifact?.payload?.report?.capabilities ?? []))
   const judged = reports.flatMap(({ involved_skills: skills = [], skill_evidence: evidence = [] }) =>
     skills.flatMap(({ skill_name: name, result = '' }): [string, number][] => {
@@ -25,7 +28,7 @@ function skillsOf(service: SampleService, owner: string): Map<string, number> {
     }),
   )
   const finished = doneBy(service, owner)
-    .filter(({ id }) => findLesson(service, id))
+    .filter(({ id, addTime }) => addTime >= since && findLesson(service, id))
     .map(({ id }): [string, number] => [catalogueTexts[id] ?? id, PROFICIENT])
   return new Map([...finished, ...judged])
 }

@@ -7,7 +7,7 @@ import type { VideoThemeItem } from '../src/views/lesson/blocks/themes/types'
 import { found, type Call } from './call'
 import type { StoredTheme } from './data/create'
 import { wang } from './data/people'
-import { standOf } from './debates'
+import { standOf, votesLeft } from './debates'
 import { everyoneIn } from './everyone'
 import type { SampleService } from './service'
 import { inLang } from './values'
@@ -35,18 +35,16 @@ export function countRow(service: SampleService, row: StoredTheme): StoredTheme 
 }
 
 function debateOf(service: SampleService, call: Call, themeId: string): Partial<CourseTheme> {
-  const { debates, debateVotes } = service.data
-  const debate = debates.find((one) => one.themeId === themeId)
+  const debate = service.data.debates.find((one) => one.themeId === themeId)
   if (!debate) return {}
   const stand = standOf(service, call, debate)
-  const votes = call.own(debateVotes).filter(({ debateId }) => debateId === debate.debateId).length
   return {
     redSide: debate.redSide,
     blueSide: debate.blueSide,
     ...stand,
     sideType: stand.mySide,
     isVote: stand.mySide ? 1 : 2,
-    times: Math.max(0, (debate.times ?? 0) - Math.max(0, votes - 1)),
+    times: votesLeft(service, call, debate),
   }
 }
 
@@ -81,13 +79,20 @@ export function showTheme(service: SampleService, call: Call, id: string): Cours
   }
 }
 
-const picturesOf = (service: SampleService, themeId: string) => [
-  ...new Set(answersTo(service, themeId).map(({ userAvatarUrl }) => userAvatarUrl ?? '')),
-]
+/** Who has answered: how many they are, and the pictures of those who have given their names. */
+function answerersOf(service: SampleService, themeId: string) {
+  const answers = answersTo(service, themeId)
+  const named = answers.filter(({ isAnonymous }) => isAnonymous !== 1)
+  return {
+    joinNum: new Set(answers.map(({ userId }) => userId)).size,
+    pictures: [...new Set(named.map(({ userAvatarUrl }) => userAvatarUrl ?? ''))],
+  }
+}
 
-/** What a video asks its viewers, on the video's own page. */
+/** What a video or a tool asks its users, on its own page. */
 export function showVideoTheme(service: SampleService, call: Call, id: string): VideoTheme {
-  const { themeId, title, content, hasCd, isComment, userNum: joinNum } = showTheme(service, call, id)
+  const { themeId, title, content, hasCd, isComment } = showTheme(service, call, id)
+  const { joinNum, pictures: users } = answerersOf(service, id)
   const { calls } = service.data
   const called = calls.filter((one) => one.id === id).map(({ userId }) => userId)
   return {
@@ -97,7 +102,7 @@ export function showVideoTheme(service: SampleService, call: Call, id: string): 
     hasCd,
     isComment,
     joinNum,
-    users: picturesOf(service, id),
+    users,
     userNum: called.length,
     avatars: everyoneIn(service)
       .filter(({ userId }) => called.includes(userId))
@@ -113,17 +118,21 @@ export function withTheme<Item extends LessonItem>(service: SampleService, call:
     themeId?: string
     items?: LessonItem[]
   }
-  if (toolbarCode === ToolbarCode.TopicConversationGroup)
-    return { ...item, items: items?.map((one) => withTheme(service, call, one)) }
+  if (toolbarCode === ToolbarCode.TopicConversationGroup) {
+    const parts = items!.map((one) => withTheme(service, call, one))
+    return { ...item, items: parts, isUnitFinish: parts.every((one) => one.isUnitFinish === 1) ? 1 : 2 }
+  }
   const id = themeId ?? uTheme?.themeId
   if (!id) return item
   const theme = showTheme(service, call, id)
-  const { isComment, userNum: joinNum, title, content } = theme
+  const { isComment, title, content } = theme
+  const { joinNum, pictures } = answerersOf(service, id)
   const state = {
     isComment,
     joinNum,
-    users: picturesOf(service, id).map((avatarUrl) => ({ avatarUrl })),
-    isUnitFinish: isComment === 1 ? 1 : isUnitFinish,
+    users: pictures.map((avatarUrl) => ({ avatarUrl })),
+    // What the lesson doesn't ask for is no job, whether it is done or not.
+    isUnitFinish: isUnitFinish && isComment === 1 ? 1 : isUnitFinish,
   }
   if (uTheme) return { ...item, ...state, uTheme: { themeId: id, title, content } }
   return { ...theme, ...item, ...state, debate: theme.redSide ? theme : undefined }

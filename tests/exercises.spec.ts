@@ -170,8 +170,8 @@ test('a vote shows how others have voted, and can’t be changed', async ({ app,
   await weekly.tap()
   await expect(page.getByText('投票还没有开始')).toBeVisible()
   await weekly.tap()
-  await expect(survey.getByText('148人已反馈')).toBeVisible()
-  await expect(survey.locator('[aria-current]')).toHaveText(/每周\s*1%\s*1人/)
+  await expect(survey.getByText('4人已反馈')).toBeVisible()
+  await expect(survey.locator('[aria-current]')).toHaveText(/每周\s*50%\s*2人/)
   await expect(weekly).toBeHidden()
 })
 

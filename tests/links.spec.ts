@@ -7,7 +7,7 @@ const LINKS: Record<string, [name: string, screen: string][]> = {
   '/today': [
     ['学习历史', '/learninghistory'],
     ['好的反馈，先描述事实', '/lesson?code=lesson-feedback'],
-    ['12 能力标签', '/user'],
+    ['\\d+ 能力标签', '/user'],
     ['反馈与辅导', '/topic?id=topic-feedback'],
     ['谈谈你的看法', '/campusCoursetopics?themeId=debate-review'],
     ['我的特训营 新任经理特训营', '/activity?activityId=camp-managers'],

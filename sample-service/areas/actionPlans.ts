@@ -1,6 +1,4 @@
 // What learners plan to do after lessons, and the feedback that others give on it without an account.
-import type { ActionItem } from '../../src/components/actionPlan/types'
-import type { LessonItem } from '../../src/components/lesson/types'
 import type { ActionPlanItem } from '../../src/views/lesson/blocks/practice/types'
 import {
   type Call,
@@ -20,6 +18,7 @@ import {
   withFullAddresses,
 } from '../area'
 import { countLessons, findLesson } from '../learning'
+import { plannedBy } from '../lessonItems'
 import { placeInLesson } from '../themes'
 
 const LEARNING = '/v2/user/learning'
@@ -35,28 +34,21 @@ const ROLES = [
 ]
 
 export default defineArea((service) => {
-  const { actions, moreActions, ownParts, feedbackRequests, planFeedback, taskReview, formReview } =
-    service.data
+  const { actions, moreActions, feedbackRequests, planFeedback, taskReview, formReview } = service.data
   actions.push(...moreActions)
 
   const planOf = (planId: string) => itemWith<ActionPlanItem>(service, { planId })
 
-  function ownOptions(call: Call, planId: string): ActionItem[] {
-    const own = ownPart(service, call, planOf(planId))
-    return (own.options ??= [])
-  }
-  /** All lists in which the learner's actions stand. */
-  const allOptions = ({ user }: Call) =>
-    Object.values(ownParts).flatMap((parts: Record<string, Partial<LessonItem & ActionPlanItem>>) => {
-      const options = parts[user.userId]?.options
-      return options ? [options] : []
-    })
-  const listWith = (call: Call, id: string) =>
-    found(allOptions(call).find((items) => items.some(({ userLessonActionId }) => userLessonActionId === id)))
+  const ownAction = (call: Call) =>
+    found(
+      call
+        .own(actions)
+        .find(({ userLessonActionId }) => userLessonActionId === call.text('userLessonActionId')),
+    )
 
   service.get(`${LEARNING}/unitPlanDetail`, (call) => {
     const { planId, title, content } = planOf(call.text('planId'))
-    return { planId, title, content, options: ownOptions(call, planId) }
+    return { planId, title, content, options: plannedBy(service, call.user.userId, planId) }
   })
   service.post(`${LEARNING}/actionEdit`, (call) => {
     const [content, startTime, endTime] = ['content', 'startTime', 'endTime'].map((name) => call.text(name))
@@ -64,39 +56,25 @@ export default defineArea((service) => {
     if (startTime && Date.parse(endTime!) - Date.parse(startTime) > MOST_MS)
       throw fail(ResultCode.INPUT_MISSING)
     const values = { content, startTime: startTime!, endTime: endTime! }
-    const id = call.text('userLessonActionId')
-    if (id) {
-      const isIt = ({ userLessonActionId }: { userLessonActionId?: string }) => userLessonActionId === id
-      Object.assign(actions.find(isIt) ?? {}, values)
-      return Object.assign(listWith(call, id).find(isIt)!, values)
-    }
+    if (call.text('userLessonActionId')) return Object.assign(ownAction(call), values)
     const plan = planOf(call.text('planId'))
-    const item = { ...values, userLessonActionId: newId(), state: 1 }
-    ownOptions(call, plan.planId).unshift(item)
-    Object.assign(ownPart(service, call, plan), { isUnitFinish: 1 })
-    countLessons(service, call)
     const { userId } = call.user
     const lessonExtId = call.text('lessonExtId')
     const { name: lessonName, topic } = findLesson(service, lessonExtId) ?? {}
     const skill = { lessonExtId, lessonName, topicExtId: topic?.topicExtId }
-    actions.unshift({ ...item, ...skill, userId, addTime: now() })
+    const item = { ...values, userLessonActionId: newId(), state: 1 }
+    actions.unshift({ ...item, ...skill, planId: plan.planId, userId, addTime: now() })
+    Object.assign(ownPart(service, call, plan), { isUnitFinish: 1 })
+    countLessons(service, call)
     return item
   })
   service.post(`${LEARNING}/actionState`, (call) => {
-    const id = call.text('userLessonActionId')
-    const item = listWith(call, id).find(({ userLessonActionId }) => userLessonActionId === id)!
-    item.state = call.number('state')
+    ownAction(call).state = call.number('state')
   })
   service.post(`${LEARNING}/actionDele`, (call) => {
-    const id = call.text('userLessonActionId')
-    for (const list of [listWith(call, id), actions]) {
-      const place = list.findIndex(({ userLessonActionId }) => userLessonActionId === id)
-      if (place >= 0) list.splice(place, 1)
-    }
+    actions.splice(actions.indexOf(ownAction(call)), 1)
   })
-  service.get(`${LEARNING}/userActionSync`, (call) => {
-    listWith(call, call.text('userLessonActionId'))
-  })
+  service.get(`${LEARNING}/userActionSync`, (call) => void ownAction(call))
 
   service.get(`${LEARNING}/shareAakCommentList`, (call) =>
     call.page(call.own(planFeedback).filter(({ planId }) => planId === call.text('planId'))),
@@ -122,7 +100,7 @@ export default defineArea((service) => {
     )
   service.get(`${LEARNING}/unitPlanDetailToOther`, (call) => {
     const { planId, relation, toName, userId } = requestOf(call)
-    const { title, content, lessonWorkshopId } = planOf(planId)
+    const { title, content } = planOf(planId)
     const learner = personOf(service, userId)
     return {
       toName,
@@ -131,7 +109,7 @@ export default defineArea((service) => {
       userName: learner.displayName,
       title,
       content,
-      options: (ownParts[lessonWorkshopId]?.[userId] as Partial<ActionPlanItem> | undefined)?.options ?? [],
+      options: plannedBy(service, userId, planId),
     }
   })
   service.post(`${LEARNING}/unitPlanCommentSave`, (call) => {

@@ -18,6 +18,7 @@ import {
 } from '../../src/views/lesson/blocks/questions/types'
 import { type Call, defineArea, found, itemWith, newId, now, ownPart } from '../area'
 import { countLessons } from '../learning'
+import { votesOn } from '../lessonItems'
 
 const YES = 1
 
@@ -35,10 +36,9 @@ function counts(group: AnyGroup, { userAnswer, options = [] }: AnyQuestion): boo
   return options.some((option) => isRight(option) && chosen.includes(option.sequence))
 }
 
-/** Others have voted before, each question in a pattern of its own. */
-const votesOfOthers = (sequence: number) => [37, 92, 0, 18][sequence % 4]!
-
 export default defineArea((service) => {
+  const { surveyVotes } = service.data
+
   function saveGroup(call: Call, answers: GroupAnswer[]): void {
     const group = itemWith<AnyGroup>(service, { qgId: call.text('qgId') })
     const own = ownPart(service, call, group)
@@ -90,23 +90,13 @@ export default defineArea((service) => {
 
   service.post('/v2/user/learning/commitQuestionnaireAnswer', (call) => {
     const survey = itemWith<SurveyItem>(service, { questionnaireExtId: call.text('questionnaireExtId') })
-    const own = ownPart(service, call, survey)
-    const questions = structuredClone(own.questions ?? survey.questions)
-    const question = found(questions.find(({ qqmId }) => qqmId === call.text('qqmId')))
-    const userChoose = call.number('sequence')
-    const votes = question.options.map(({ sequence }) => ({
-      sequence,
-      count: votesOfOthers(sequence) + (sequence === userChoose ? 1 : 0),
-    }))
-    const all = votes.reduce((sum, { count }) => sum + count, 0)
-    const percentage = (count: number) => Math.round((1000 * count) / all) / 10
-    question.extension = {
-      sequences: votes.map((vote) => ({ ...vote, percentage: percentage(vote.count) })),
-      userChoose,
-      count: all,
-    }
-    own.questions = questions
-    return question.extension
+    const question = found(survey.questions.find(({ qqmId }) => qqmId === call.text('qqmId')))
+    const { qqmId } = question
+    const { userId } = call.user
+    // The first vote counts, also when another window sends a second one.
+    if (!votesOn(service, call, question))
+      surveyVotes.push({ userId, qqmId, sequence: call.number('sequence') })
+    return votesOn(service, call, question)
   })
 
   service.post('/v2/user/learning/userFilesUp', (call) => {

@@ -21,7 +21,16 @@ import {
 } from '../area'
 import type { StoredLesson } from '../data/lessons'
 import { finish } from '../awards'
-import { countLessons, findLesson, hasFinished, noteOpened, readMark } from '../learning'
+import {
+  countLessons,
+  countPosts,
+  fillIn,
+  findLesson,
+  hasFinished,
+  isAbout,
+  noteOpened,
+  readMark,
+} from '../learning'
 import { jobsOf, showItem } from '../lessonItems'
 import { countRow } from '../themes'
 
@@ -48,6 +57,7 @@ export default defineArea((service) => {
     lessons,
     pathLessons,
     annexes,
+    collected,
     congratulated,
     lessonTools,
     themes,
@@ -56,11 +66,10 @@ export default defineArea((service) => {
     lessonPosts,
     videoPosts,
     follows,
-    savedLessons,
-    guideButtons,
   } = service.data
   themes.push(...lessonThemes)
   posts.push(...lessonPosts, ...videoPosts)
+  for (const lesson of lessons) fillIn(service, lesson)
 
   function find(code: string): StoredLesson {
     const lesson = found(
@@ -88,21 +97,21 @@ export default defineArea((service) => {
   }
 
   const isSaved = ({ visitor }: Call, code: string) =>
-    savedLessons.some(({ userId, lessonExtId }) => userId === visitor?.userId && lessonExtId === code)
+    collected.some(({ userId, sourceData }) => userId === visitor?.userId && sourceData?.lessonExtId === code)
 
   function showLesson(call: Call): LessonReply {
     const lang = languageOf(call)
     const lesson = find(call.text('lessonCode'))
     const { lessonCode, frames, closed, topic, ...rest } = lesson
-    if (!closed) noteOpened(service, call, lessonCode)
-    if (call.visitor) countLessons(service, call)
     const frame = found(
       frames[lang].find(({ lessonFrameId }) => lessonFrameId === call.text('lessonFrameId')),
     )
     const series = lessons.filter((other) => other.topic.topicExtId === topic.topicExtId && !other.closed)
-    const place = series.indexOf(lesson)
-    const neighbour = (other: StoredLesson | undefined) =>
-      other && { name: other.name, lessonCode: other.lessonCode, versionId: versionOf(call) }
+    const neighbour = (step: number) => {
+      // Lessons of the catalogue belong to no series.
+      const other = series.includes(lesson) ? series[series.indexOf(lesson) + step] : undefined
+      return other && { name: other.name, lessonCode: other.lessonCode, versionId: versionOf(call) }
+    }
     return {
       ...rest,
       isRead: readMark(service, call, lesson),
@@ -120,8 +129,8 @@ export default defineArea((service) => {
       collected: { status: isSaved(call, lessonCode) ? YES : NO },
       extension: {
         topic,
-        lastLesson: neighbour(series[place - 1]),
-        nextLesson: neighbour(series[place + 1]),
+        lastLesson: neighbour(-1),
+        nextLesson: neighbour(1),
         planExtension: [],
       },
       content: {
@@ -143,7 +152,17 @@ export default defineArea((service) => {
       .find(({ lessonFrameId }) => lessonFrameId === call.text('lessonFrameId'))
       ?.sections.map(({ lessonSectionId, name }) => ({ lessonSectionId, name })),
   )
-  service.get(`${LEARNING}/getLessonMain`, inItsLanguage(showLesson))
+  service.get(
+    `${LEARNING}/getLessonMain`,
+    inItsLanguage((call) => {
+      countLessons(service, call)
+      const lesson = showLesson(call)
+      // A text counts as read from the next visit on.
+      if (lesson.enterpriseAuth === YES) noteOpened(service, call, lesson.lessonCode)
+      countLessons(service, call)
+      return lesson
+    }),
+  )
   service.get(`${LEARNING}/getLessonView`, inItsLanguage(showLesson))
 
   const list = (call: Call, entries: StoredLesson[]): DirectoryLesson[] =>
@@ -172,11 +191,7 @@ export default defineArea((service) => {
     congratulated.push({ userId: call.user.userId, lessonCode })
   })
   service.post(`${LEARNING}/buttonViewFinish`, (call) => {
-    if (call.text('guideId')) {
-      const { userId } = call.user
-      guideButtons.push({ userId, buttonId: call.text('buttonId') })
-      return finish(service, userId, call.text('guideId'))
-    }
+    if (call.text('guideId')) return finish(service, call.user.userId, call.text('guideId'))
     const button = itemWith<DoneItem>(service, { buttonId: call.text('buttonId') })
     Object.assign(ownPart(service, call, button), { isButtonFinish: YES, isUnitFinish: YES })
     countLessons(service, call)
@@ -216,7 +231,7 @@ export default defineArea((service) => {
         lessonType,
         adviceTime,
         ossImagePc: cover(lessonCode),
-        commentNum: posts.filter(({ places }) => places.includes(lessonCode)).length,
+        commentNum: countPosts(service, lessonCode),
         topic: { name: topic.topicName, topicExtId: topic.topicExtId, type: topic.type },
         toolbarCode: ToolbarCode.Lesson,
         resourceCode: lessonCode,
@@ -232,8 +247,7 @@ export default defineArea((service) => {
     const tab = call.number('selectType')
     const lesson = call.text('sourceExtId')
     return showFeed(service, call, (post) => {
-      if (!post.places.includes(lesson) && post.finalResourcesInfo?.lesson?.lessonExtId !== lesson)
-        return false
+      if (!isAbout(lesson, post)) return false
       if (tab === 2) return post.userId === userId
       if (tab === 3) return follows.some(({ from, to }) => from === userId && to === post.userId)
       if (tab === 4) return !!post.ahaUsers?.some(({ isMentor }) => isMentor === MENTOR)

@@ -1,7 +1,7 @@
 // What learners have written, collected, started and finished.
 import { ToolbarCode } from '../../src/core/service/kinds'
-import type { CollectedItem, FinishedDay } from '../../src/views/profile/lists/api'
-import { type Call, cover, defineArea, now, showFeed } from '../area'
+import type { FinishedDay } from '../../src/views/profile/lists/api'
+import { type Call, cover, defineArea, showFeed } from '../area'
 import type { StoredPost } from '../data/posts'
 import { countRow } from '../themes'
 import { findLesson, finishedDays } from '../learning'
@@ -11,7 +11,7 @@ const FUTURE = '/v2/c/homepageFuture'
 const STARTED = 1
 
 export default defineArea((service) => {
-  const { posts, follows, people, themes, planLessons, savedLessons, collected } = service.data
+  const { posts, follows, people, themes, planLessons, collected } = service.data
 
   /** Whose lists are asked for: by default the caller's own. */
   const ownerOf = (call: Call) => {
@@ -50,26 +50,12 @@ export default defineArea((service) => {
   const lessonOf = (code: string) => findLesson(service, code)
 
   service.get(`${ACCOUNT}/getMyCollected`, (call) => {
-    const saved = call.own(savedLessons).map(({ lessonExtId }): CollectedItem => {
-      const { name, introduction, topic } = lessonOf(lessonExtId) ?? {}
-      const texts = { title: name, name, introduction, topicName: topic?.topicName }
-      return {
-        type: ToolbarCode.Lesson,
-        addTime: now(),
-        sourceData: {
-          lessonExtId,
-          lessonCode: lessonExtId,
-          versionId: '1',
-          cover: cover(lessonExtId),
-          ...texts,
-        },
-      }
-    })
     const types = call.number('isAllLesson')
       ? [ToolbarCode.Lesson, ToolbarCode.Article]
       : [call.number('type')]
-    const rows = [...saved, ...call.own(collected)]
-    const found = rows.filter(({ type = 0 }) => !types[0] || (types as number[]).includes(type))
+    const found = call
+      .own(collected)
+      .filter(({ type = 0 }) => !types[0] || (types as number[]).includes(type))
     if (!call.number('isAllLesson')) return call.page(found)
     // For a learning plan
     return call.page(found, ({ sourceData }) => {

@@ -50,11 +50,11 @@ export default defineArea((service) => {
   })
   service.get(`${HOMEPAGE}/footprint`, (call): FootprintCounts => {
     const { userId } = call.user
-    const { actions, cases, collected, memberships, savedLessons, selfPlans, themes } = service.data
+    const { actions, cases, collected, memberships, selfPlans, themes } = service.data
     const isOwnPlan = (plan: StoredPlan) => plan.userId === userId || plan.learners.includes(userId)
     return {
       commentCount: call.own(posts).filter(({ rootUgcId }) => !rootUgcId).length,
-      collectCount: call.own(savedLessons).length + call.own(collected).length,
+      collectCount: call.own(collected).length,
       studyHistoryCount: studiedDays(service, userId).flatMap(({ lessons }) => lessons).length,
       actionCount: call.own(actions).length,
       themeCount: call.own(themes).length,

@@ -1,42 +1,42 @@
 // Saving lessons and tools, and sharing them and everything else.
 import type { CoLearningState } from '../../src/views/lesson/api'
 import { ToolbarCode } from '../../src/core/service/kinds'
-import { type Call, defineArea, fail, now, ResultCode } from '../area'
+import { type Call, cover, defineArea, fail, found, now, ResultCode } from '../area'
+import { findLesson } from '../learning'
 
 const LEARNING = '/v2/user/learning'
+const ARTICLE = 2
 
 export default defineArea((service) => {
-  const { savedLessons, collected, tools, sharePoints, paidLessons, shares } = service.data
+  const { collected, tools, sharePoints, paidLessons, shares } = service.data
 
-  function saveTool(call: Call) {
-    const { userId } = call.user
-    const [toolExtId, lessonExtId] = [call.text('oneId'), call.text('lessonExtId')]
-    const place = collected.findIndex(
-      (one) => one.userId === userId && one.sourceData?.toolExtId === toolExtId,
-    )
-    if (place >= 0) {
-      collected.splice(place, 1)
-      return { status: 2 }
-    }
-    const {
-      name,
-      description,
-      avatar: cover,
-    } = tools.find(({ toolExtModel }) => toolExtModel.toolExtId === toolExtId)?.toolExtModel ?? {}
-    const sourceData = { toolExtId, name, description, cover }
-    collected.unshift({ userId, type: ToolbarCode.Tool, addTime: now(), lessonExtId, sourceData })
-    return { status: 1 }
+  function describeTool(toolExtId: string) {
+    const tool = tools.find(({ toolExtModel }) => toolExtModel.toolExtId === toolExtId)
+    const { name, description, avatar } = tool?.toolExtModel ?? {}
+    return { toolExtId, name, description, cover: avatar }
+  }
+  function describeLesson(lessonExtId: string) {
+    const { name, introduction, topic } = found(findLesson(service, lessonExtId))
+    const ids = { lessonExtId, lessonCode: lessonExtId, versionId: '1' }
+    const texts = { title: name, name, introduction, topicName: topic.topicName }
+    return { ...ids, ...texts, cover: cover(lessonExtId) }
   }
 
   service.post(`${LEARNING}/collect`, (call) => {
-    if (call.number('type') === ToolbarCode.Tool) return saveTool(call)
-    const saved = { userId: call.user.userId, lessonExtId: call.text('oneId') }
-    const place = savedLessons.findIndex(
-      ({ userId, lessonExtId }) => userId === saved.userId && lessonExtId === saved.lessonExtId,
-    )
-    if (place < 0) savedLessons.push(saved)
-    else savedLessons.splice(place, 1)
-    return { status: place < 0 ? 1 : 2 }
+    const { userId } = call.user
+    const id = call.text('oneId')
+    const known = call
+      .own(collected)
+      .find(({ sourceData }) => [sourceData?.toolExtId, sourceData?.lessonExtId].includes(id))
+    if (known) {
+      collected.splice(collected.indexOf(known), 1)
+      return { status: 2 }
+    }
+    const isTool = call.number('type') === ToolbarCode.Tool
+    const type = call.number('lessonType') === ARTICLE ? ToolbarCode.Article : call.number('type')
+    const sourceData = isTool ? describeTool(id) : describeLesson(id)
+    collected.unshift({ userId, type, addTime: now(), lessonExtId: call.text('lessonExtId'), sourceData })
+    return { status: 1 }
   })
 
   const isPaid = (call: Call) =>

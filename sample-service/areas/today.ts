@@ -7,8 +7,22 @@ import type {
   PlanName,
   SevenDayGains,
 } from '../../src/views/home/types'
-import { type Call, card, cover, day, defineArea, found, inLang, ResultCode, showFeed, textIn } from '../area'
-import { standOf, votesLeft } from '../debates'
+import {
+  type Call,
+  card,
+  cover,
+  day,
+  defineArea,
+  found,
+  inLang,
+  personOf,
+  ResultCode,
+  showFeed,
+  textIn,
+} from '../area'
+import { sidesOf, standOf, votesLeft } from '../debates'
+import { countPosts } from '../learning'
+import { skillsOf } from '../passport'
 
 const SQUARES = '/v2/c/squares'
 const HOMEPAGE = '/v2/c/homepage'
@@ -19,7 +33,8 @@ const PLAN = 4
 const LIVE_POSTS = ['post-2', 'post-4', 'post-7']
 
 export default defineArea((service) => {
-  const { tip, pastTips, debates, debateVotes, lessons, posts, follows, people, points, weeks } = service.data
+  const { tip, pastTips, debates, debateVotes, lessons, posts, follows, people, points, weeklyViews } =
+    service.data
   const { camps, enrollingCamps, memberships, selfPlans } = service.data
 
   service.get(`${SQUARES}/getEverydayTip`, ({ origin }): DailyTip => ({
@@ -46,7 +61,7 @@ export default defineArea((service) => {
         ossImage: cover(lessonCode),
         lessonType,
         adviceTime,
-        commentNum: posts.filter(({ places }) => places.includes(lessonCode)).length,
+        commentNum: countPosts(service, lessonCode),
         topic: { name: topic.topicName, topicExtId: topic.topicExtId, type: topic.type },
       })),
   )
@@ -75,7 +90,10 @@ export default defineArea((service) => {
     const [debate] = call.unlessNew(debates)
     if (!debate) return {}
     const { mySide, ...counts } = standOf(service, call, debate)
-    return { ...debate, ...counts, sideType: mySide, isVote: mySide ? 1 : 2 }
+    const avatarList = [...sidesOf(service, debate).keys()].map((id) => ({
+      avatarUrl: personOf(service, id).avatar,
+    }))
+    return { ...debate, ...counts, avatarList, sideType: mySide, isVote: mySide ? 1 : 2 }
   })
   service.post('/v2/operation/community/debateVote', (call) => {
     const debate = found(
@@ -99,15 +117,18 @@ export default defineArea((service) => {
     people.filter(({ userId }) => follows.some(({ from, to }) => from === userId && to === call.user.userId))
 
   service.get(`${HOMEPAGE}/getSevenDayGains`, (call): SevenDayGains => {
+    const { userId } = call.user
     const withAha = lastWeek(ownWithAha(call))
     const ownIds = call.own(posts).map(({ ugcId }) => ugcId)
+    const replies = lastWeek(posts).filter(({ rootUgcId = '' }) => ownIds.includes(rootUgcId))
     return {
-      ...weeks[call.user.userId],
+      abilityTagCount: skillsOf(service, userId, day(-7, '00:00')).size,
+      speechExposureCount: weeklyViews[userId],
       leadershipScore: lastWeek(call.own(points)).reduce((sum, { numValue = 0 }) => sum + numValue, 0),
       ahaCount: withAha.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0),
       ahaSpeechCount: withAha.length,
       newFollowerCount: followersOf(call).length,
-      ugcReplyCount: lastWeek(posts).filter(({ rootUgcId = '' }) => ownIds.includes(rootUgcId)).length,
+      ugcReplyCount: replies.filter((reply) => reply.userId !== userId).length,
     }
   })
   service.get(`${HOMEPAGE}/leadershipScoreLogDetailList`, (call) => {

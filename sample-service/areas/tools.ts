@@ -2,6 +2,7 @@
 import { ToolbarCode } from '../../src/core/service/kinds'
 import type { ToolDetailData } from '../../src/views/practice/tool/types'
 import { type Call, defineArea, fail, showFeed, withFullAddresses } from '../area'
+import { showVideoTheme } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 const NOT_ALLOWED = 0
@@ -14,7 +15,6 @@ export default defineArea((service) => {
     toolTheme,
     toolCalls,
     toolPosts,
-    toolReaders,
     courseThemes,
     calls,
     posts,
@@ -42,20 +42,10 @@ export default defineArea((service) => {
       : tools.find(({ toolExtModel }) => toolExtModel.toolExtId === toolExtId)
     if (!tool) throw fail(NOT_ALLOWED, 'No access')
     const { themeId, ...record } = tool
-    const answers = posts.filter(({ places }) => themeId && places.includes(themeId))
-    const isAnswered = call.own(answers).length > 0
     return {
       ...withFullAddresses(call, record),
       isCollected: isSaved(call, toolExtId) ? 1 : 2,
-      unitTheme: themeId
-        ? {
-            ...toolTheme,
-            isComment: isAnswered ? 1 : 2,
-            users: toolReaders,
-            joinNum: answers.length + toolReaders.length,
-            userNum: 0,
-          }
-        : {},
+      unitTheme: themeId ? showVideoTheme(service, call, themeId) : {},
     }
   })
 

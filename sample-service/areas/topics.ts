@@ -7,7 +7,7 @@ import type {
 } from '../../src/views/catalogue/topic/types'
 import type { VoxenTopicDetail } from '../../src/views/catalogue/voxen/types'
 import { type Call, cover, defineArea, found, newcomer, ResultCode } from '../area'
-import { hasFinished, topicNameOf } from '../learning'
+import { countPosts, hasFinished, topicNameOf } from '../learning'
 
 const TOPIC = '/v2/c/topic'
 const YES = 1
@@ -67,11 +67,17 @@ export default defineArea((service) => {
         introduction,
         adviceTime,
         ossImagePc: cover(lessonCode),
-        commentNum: posts.filter(({ places }) => places.includes(lessonCode)).length,
+        commentNum: countPosts(service, lessonCode),
         isFinish: hasFinished(service, call, code) ? YES : NO,
-        finishUserCount: 180 - 25 * lessons.findIndex((lesson) => lesson.lessonCode === code),
+        finishUserCount: service.data.done.filter(({ id }) => id === code).length,
       },
     }
+  }
+  const countMembers = (id?: string) => {
+    const { caseSeminars, subDiscussions } = service.data
+    const parts = subDiscussions.filter(({ seminarId }) => seminarId === id).map(({ members }) => members)
+    const groups = caseSeminars.filter(({ seminarId }) => seminarId === id).map((one) => one.seminarGroup)
+    return new Set([...parts, ...groups].flat().map(({ userId }) => userId)).size
   }
   service.get(`${TOPIC}/getTopicMain`, (call): TopicSection[] => {
     const { guides, skills, tools, seminars = [] } = storyOf(call)
@@ -79,7 +85,9 @@ export default defineArea((service) => {
       { guideLessons: guides.map((code) => showLesson(call, code)) },
       { lessons: skills.map((code) => showLesson(call, code)) },
       ...(tools ? [{ toolList: tools }] : []),
-      ...seminars.map((part) => ({ seminars: part })),
+      ...seminars.map((part) => ({
+        seminars: part.map((one) => ({ ...one, attendNum: countMembers(one.seminarId) })),
+      })),
     ]
   })
   service.get(`${TOPIC}/getTopicAbilityInsightLessons`, (call) => {

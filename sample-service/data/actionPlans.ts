@@ -1,7 +1,8 @@
 // The actions of learners and what others say about them.
-import type { PlanFeedback, AbilityActionRecord } from '../../src/views/practice/actionPlan/api'
+import type { PlanFeedback } from '../../src/views/practice/actionPlan/api'
 import type { FormReview, TaskReview } from '../../src/views/practice/feedback/types'
 import { card, cover, day, inLang, past } from '../values'
+import type { StoredAction } from './create'
 import { lin, peopleData, wang } from './people'
 
 const feedbackTopic = {
@@ -52,8 +53,35 @@ const TEXTS = [
   ],
 ]
 
+const inWorkbook = {
+  userId: lin.userId,
+  planId: 'action-one-on-one',
+  lessonExtId: 'lesson-blocks',
+  lessonName: inLang({ zh: '经理练习册', en: 'A manager’s workbook' }),
+  addTime: day(-3),
+}
+const planned: StoredAction[] = [
+  {
+    ...inWorkbook,
+    userLessonActionId: 'own-action-talk',
+    content: inLang({
+      zh: '周四下午和小许谈报表的事，二十分钟。第一句：“周一的报表少了两列。”',
+      en: 'Thursday afternoon, twenty minutes with Xu about the report. First sentence: “Monday’s report lacked two columns.”',
+    }),
+    state: 1,
+    startTime: day(1, '00:00'),
+    endTime: day(6, '23:59'),
+  },
+  {
+    ...inWorkbook,
+    userLessonActionId: 'own-action-lines',
+    content: inLang({ zh: '写好三行字，发给王瑾看一眼', en: 'Write three lines and show them to Wang Jin' }),
+    state: 2,
+  },
+]
+
 /** Enough for two pages; some of them can only be read. */
-const moreActions: AbilityActionRecord[] = Array.from({ length: 25 }, (_, i) => {
+const moreActions: StoredAction[] = Array.from({ length: 25 }, (_, i) => {
   const [zh, en] = TEXTS[i % TEXTS.length]!
   return {
     ...LESSONS[i % LESSONS.length],
@@ -186,4 +214,10 @@ const formReview: FormReview = {
   },
 }
 
-export const actionPlansData = { moreActions, feedbackRequests, planFeedback, taskReview, formReview }
+export const actionPlansData = {
+  moreActions: [...planned, ...moreActions],
+  feedbackRequests,
+  planFeedback,
+  taskReview,
+  formReview,
+}

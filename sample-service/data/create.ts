@@ -1,6 +1,6 @@
 // What learners start themselves: topics, debates and teams, and actions.
 import type { MunityTheme, ThemeListItem } from '../../src/components/cards/types'
-import type { AbilityAction } from '../../src/components/create/types'
+import type { AbilityActionRecord } from '../../src/views/practice/actionPlan/api'
 import { cover, day, inLang } from '../values'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { HOME_COMMUNITY } from './posts'
@@ -52,10 +52,13 @@ const themes = [
   }),
 ]
 
-export interface StoredAction extends AbilityAction {
-  topicName?: string
+export interface StoredAction extends AbilityActionRecord {
   /** The theme that it comes from. */
   oneId?: string
+  /** The item of a lesson that it comes from, and how it stands there. */
+  planId?: string
+  state?: number
+  startTime?: string
 }
 const actions: StoredAction[] = [
   {

@@ -70,7 +70,6 @@ const guide = (code: string, name: Record<'zh' | 'en', string>): GuideDetail & {
           toolbarCode: ToolbarCode.Done,
           buttonId: `${code}-done`,
           title: inLang({ zh: '我约好了第一次谈话', en: 'I have arranged my first talk' }),
-          buttonFinishCount: 16,
         },
       ],
     },
@@ -83,6 +82,4 @@ export const guidesData = {
     guide('guide-listening', { zh: '怎么练倾听', en: 'How to practise listening' }),
     guide('guide-feedback', { zh: '七天怎么学', en: 'Your seven days' }),
   ],
-  /** Who has pressed which button. */
-  guideButtons: [] as { userId: string; buttonId: string }[],
 }

@@ -55,6 +55,13 @@ export interface StoredLesson {
 const sampleItems: SampleItem[] = Object.values(families).flatMap(({ items }) => items)
 const sampleItem = (id: string) => sampleItems.find(({ lessonWorkshopId }) => lessonWorkshopId === id)!
 
+/** What is answered in an item is known by these. */
+const ANSWERED =
+  /"(lessonWorkshopId|buttonId|planId|qgId|radioId|checkboxId|textId|reflectExtId|questionnaireExtId|ufcId)":"/g
+/** What several lessons ask is answered in each of them. */
+export const copyFor = <Part extends object>(lessonCode: string, part: Part): Part =>
+  JSON.parse(JSON.stringify(part).replace(ANSWERED, `$&${lessonCode}-`))
+
 const folder = join(dirname(fileURLToPath(import.meta.url)), 'lessons')
 const markdown = new MarkdownIt({ html: true })
 
@@ -89,10 +96,11 @@ function readFrames(file: string, lessonCode: string): StoredFrame[] {
       add(ToolbarCode.Subtitle, { title: words.join(' ') })
     } else if (mark === '[done]') {
       const buttonId = `${frames.at(-1)!.lessonFrameId}-button-${items + 1}`
-      const button = { buttonId, title: words.join(' '), buttonFinishCount: 20 + items, isUnitFinish: 2 }
-      add(ToolbarCode.Done, button)
+      add(ToolbarCode.Done, { buttonId, title: words.join(' '), isUnitFinish: 2 })
     } else if (mark === '[item]') {
-      section().content.push(sampleItem(words.join(' ')))
+      const item = { ...sampleItem(words.join(' ')), own: undefined }
+      // Answers to a theme are posts: it is the same wherever it is asked.
+      section().content.push('themeId' in item ? item : copyFor(lessonCode, item))
     }
     if (text) add(ToolbarCode.Text, { content: markdown.render(text) })
   }
@@ -382,6 +390,8 @@ const pathLessons: Record<string, string[]> = {
 
 export const lessonsData = {
   lessons,
+  /** Lessons of the catalogue, as soon as somebody needs them. */
+  catalogueLessons: [] as StoredLesson[],
   pathLessons,
   annexes,
   lessonTools: [tool] as Recommendation[],
@@ -391,4 +401,12 @@ export const lessonsData = {
   ownParts: Object.fromEntries(
     sampleItems.map(({ lessonWorkshopId, own = {} }) => [lessonWorkshopId, own]),
   ) as Record<string, Record<string, Partial<LessonItem>>>,
+  /** How people have voted in surveys, by the question's `qqmId`. */
+  surveyVotes: [
+    { userId: chen.userId, qqmId: 'survey-feedback-often', sequence: 3 },
+    { userId: zhou.userId, qqmId: 'survey-feedback-often', sequence: 2 },
+    { userId: wang.userId, qqmId: 'survey-feedback-often', sequence: 1 },
+    { userId: chen.userId, qqmId: 'survey-feedback-whom', sequence: 1 },
+    { userId: zhou.userId, qqmId: 'survey-feedback-whom', sequence: 1 },
+  ],
 }

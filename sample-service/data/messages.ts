@@ -117,7 +117,7 @@ const learning: Partial<Message>[] = [
     shareAskCommentModel: {
       comment: inLang({ zh: '目标很具体，再加一个完成日期。', en: 'A clear goal. Add a date to it.' }),
     },
-    unitPlan: { planId: 'action-one-on-one', lessonExtId: 'lesson-feedback' },
+    unitPlan: { planId: 'action-one-on-one', lessonExtId: 'lesson-blocks' },
   },
   {
     type: 272,

@@ -1,4 +1,4 @@
-// What learners have collected beside their saved lessons, and the lessons that they have opened.
+// What learners have collected, and the lessons that they have opened.
 import { ToolbarCode } from '../../src/core/service/kinds'
 import type { CollectedItem } from '../../src/views/profile/lists/api'
 import { cover, day, inLang } from '../values'

@@ -1,8 +1,6 @@
 import { lin } from './people'
 
 export const sharingData = {
-  /** Lessons that learners have saved. */
-  savedLessons: [] as { userId: string; lessonExtId: string }[],
   /** Points for inviting others to learn, by learner; the lessons that have had one. */
   sharePoints: { [lin.userId]: 2 } as Record<string, number>,
   paidLessons: [] as { userId: string; lessonCode: string }[],

@@ -4,7 +4,7 @@ import type { PointsEntry } from '../../src/components/people/api'
 import type { CampRecord, DebateRecord } from '../../src/views/home/types'
 import { cover, day, inLang } from '../values'
 import { campsData } from './camps'
-import { chen, lin, wang, zhou } from './people'
+import { chen, lin, zhou } from './people'
 
 /** Its link is the path and query of a screen. */
 const tip: DailyTip = {
@@ -42,7 +42,6 @@ const debates: StoredDebate[] = [
     blueSideNum: 73,
     debateRevote: 2,
     debateSpeck: 2,
-    avatarList: [chen, zhou, wang].map(({ avatar }) => ({ avatarUrl: avatar })),
   },
 ]
 
@@ -94,10 +93,9 @@ export const todayData = {
   debateVotes: [] as { userId: string; debateId: string; sideType: number }[],
   enrollingCamps,
   points,
-  /** Skill tags gained and views of posts in the last seven days, by `userId`. */
-  weeks: {
-    [lin.userId]: { abilityTagCount: 12, speechExposureCount: 1240 },
-    [chen.userId]: { abilityTagCount: 5, speechExposureCount: 860 },
-    [zhou.userId]: { abilityTagCount: 2, speechExposureCount: 210 },
-  } as Record<string, { abilityTagCount: number; speechExposureCount: number } | undefined>,
+  /** How often people's posts were seen in the last seven days, by `userId`. */
+  weeklyViews: { [lin.userId]: 1240, [chen.userId]: 860, [zhou.userId]: 210 } as Record<
+    string,
+    number | undefined
+  >,
 }

@@ -1,7 +1,7 @@
 // Management tools, and what is said about them.
 import type { CourseTheme } from '../../src/components/debate/types'
 import type { ToolDetailData, ToolRecord } from '../../src/views/practice/tool/types'
-import { avatar, card, cover, day, inLang } from '../values'
+import { card, cover, day, inLang } from '../values'
 import { chen, lin, wang, zhou } from './people'
 import type { StoredCall } from './communityThemes'
 import { authorOf, type StoredPost } from './posts'
@@ -125,5 +125,4 @@ export const toolsData = {
   toolTheme,
   toolCalls,
   toolPosts,
-  toolReaders: [avatar('shenyi'), avatar('gusi')],
 }

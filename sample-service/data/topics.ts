@@ -25,10 +25,9 @@ const tools = toolsData.tools.map(({ toolExtModel, userNum }): TopicTool => {
   return { toolExtId, lessonExtId: 'lesson-one-on-one', category, name, userNum, avatar: cover(toolExtId) }
 })
 
-const seminar = ({ seminarId, title }: TopicSeminar, members: { userId: string }[]): TopicSeminar => ({
+const seminar = ({ seminarId, title }: TopicSeminar): TopicSeminar => ({
   seminarId,
   title,
-  attendNum: new Set(members.map(({ userId }) => userId)).size,
   avatar: cover(seminarId!),
 })
 const [newcomers] = seminarsData.seminars
@@ -64,17 +63,7 @@ const topicStories: Record<string, TopicStory> = {
     guides: ['lesson-feedback', 'article-listening'],
     skills: ['lesson-feedback', 'lesson-one-on-one', 'lesson-review', 'article-listening'],
     tools,
-    seminars: [
-      [
-        seminar(
-          newcomers!,
-          seminarsData.subDiscussions
-            .filter(({ seminarId }) => seminarId === newcomers!.seminarId)
-            .flatMap(({ members }) => members),
-        ),
-      ],
-      [seminar(caseSeminar!, caseSeminar!.seminarGroup)],
-    ],
+    seminars: [[seminar(newcomers!)], [seminar(caseSeminar!)]],
   },
   other: {
     guides: ['lesson-first-team'],

@@ -75,7 +75,6 @@ const done: SampleItem<DoneItem> = {
   toolbarCode: ToolbarCode.Done,
   buttonId: 'done-three-lines',
   title: inLang({ zh: '我写好了三行字', en: 'I have written my three lines' }),
-  buttonFinishCount: 38,
 }
 
 export const cards: ItemFamily = {

@@ -1,6 +1,6 @@
 import type { ActionPlanItem, AssessmentItem } from '../../../../src/views/lesson/blocks/practice/types'
 import { ToolbarCode } from '../../../../src/core/service/kinds'
-import { day, inLang } from '../../../values'
+import { inLang } from '../../../values'
 import { lin } from '../../people'
 import type { ItemFamily, SampleItem } from './types'
 
@@ -15,34 +15,7 @@ const conversation: SampleItem<ActionPlanItem> = {
     zh: '<p>这周要和谁谈？写下人、时间和你的第一句话<span class="citation2">先说事实，不评价</span>。</p>',
     en: '<p>Whom will you talk to this week? Write down who, when, and your first sentence<span class="citation2">Facts first, no judgement</span>.</p>',
   }),
-  own: {
-    [lin.userId]: {
-      isFeedback: 1,
-      isUnitFinish: 1,
-      options: [
-        {
-          userLessonActionId: 'own-action-talk',
-          content: inLang({
-            zh: '周四下午和小许谈报表的事，二十分钟。第一句：“周一的报表少了两列。”',
-            en: 'Thursday afternoon, twenty minutes with Xu about the report. First sentence: “Monday’s report lacked two columns.”',
-          }),
-          state: 1,
-          startTime: day(1, '00:00'),
-          endTime: day(6, '23:59'),
-        },
-        {
-          userLessonActionId: 'own-action-lines',
-          content: inLang({
-            zh: '写好三行字，发给王瑾看一眼',
-            en: 'Write three lines and show them to Wang Jin',
-          }),
-          state: 2,
-          startTime: '',
-          endTime: '',
-        },
-      ],
-    },
-  },
+  own: { [lin.userId]: { isUnitFinish: 1 } },
 }
 
 const meeting: SampleItem<ActionPlanItem> = {

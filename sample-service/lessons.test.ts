@@ -1,0 +1,119 @@
+// @vitest-environment node
+// Lessons, their exercises and figures, and what Today makes of them.
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { LessonItem } from '../src/components/lesson/types'
+import type { LessonReply } from '../src/views/lesson/api'
+import { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
+import { createSampleService } from './index'
+
+let service: ReturnType<typeof createSampleService>
+beforeEach(async () => {
+  service = createSampleService()
+  await service.listen()
+})
+afterEach(() => service.close())
+
+const LEARNING = '/v2/user/learning'
+
+/** Calls as this person; resolves with the reply's data. */
+const as = (person: Person) => async (path: string, body?: object) => {
+  const { token } = service.signIn(person)
+  const request = body && { method: 'POST', body: JSON.stringify(body) }
+  const headers = { token, 'Content-Type': 'application/json' }
+  return (await (await fetch(`${service.address}/api${path}`, { ...request, headers })).json()).data
+}
+
+/** A lesson as this person finds it, with the items of all its frames. */
+async function open(person: Person, code: string, versionId = 1) {
+  const lesson = `lessonCode=${code}&versionId=${versionId}`
+  const frames: { lessonFrameId: string }[] = await as(person)(`/v2/c/study/lessonFrameList?${lesson}`)
+  const replies: LessonReply[] = []
+  for (const { lessonFrameId } of frames)
+    replies.push(await as(person)(`${LEARNING}/getLessonMain?${lesson}&lessonFrameId=${lessonFrameId}`))
+  const items = replies.flatMap(({ content }) => content!.sections!.flatMap((section) => section.content!))
+  const itemWith = <Member extends string>(member: Member) =>
+    items.find((item) => member in item) as LessonItem & Record<Member, string> & Record<string, unknown>
+  return { ...replies[0]!, itemWith }
+}
+
+test('a saved lesson is saved in every version, and another tap takes it off', async () => {
+  const saved = async () => (await as(lin)('/v2/user/account/getMyCollected?type=1401')).items.length
+  expect([(await open(lin, 'lesson-one-on-one')).collected, await saved()]).toEqual([{ status: 1 }, 1])
+  const tap = { type: '1401', lessonType: 1, oneId: 'lesson-one-on-one' }
+  for (const status of [2, 1]) {
+    expect(await as(lin)(`${LEARNING}/collect`, tap)).toEqual({ status })
+    expect((await open(lin, tap.oneId, 2)).collected).toEqual({ status })
+    expect(await saved()).toBe(2 - status)
+  }
+})
+
+test('what is done in one lesson isn’t done in another with the same exercises', async () => {
+  const answerAll = async (code: string) => {
+    const { qgId, questionList } = (await open(newcomer, code)).itemWith('qgId')
+    const us = (questionList as unknown as { radioId: string; options: { isAnswer: string }[] }[]).map(
+      ({ radioId, options }) => ({
+        oneQuestionId: radioId,
+        sequence: options.findIndex(({ isAnswer }) => isAnswer === '1') + 1,
+      }),
+    )
+    await as(newcomer)(`${LEARNING.replace('v2', 'v1')}/questionGroupSaveAll`, { qgId, us })
+    return (await open(newcomer, code)).lessonIsFinish
+  }
+  expect(await answerAll('feedback-1')).toBe(1)
+  for (const code of ['lesson-feedback', 'coaching-1', 'article-listening'])
+    expect((await open(newcomer, code)).lessonIsFinish).toBe(2)
+  expect(await answerAll('lesson-feedback')).toBe(1)
+  // Who has finished it finds it done.
+  expect((await open(chen, 'lesson-feedback')).itemWith('qgId').isUnitFinish).toBe(1)
+})
+
+test('once feedback on an action plan has come, the lesson leads to it', async () => {
+  const { planId, isFeedback } = (await open(chen, 'lesson-review')).itemWith('planId')
+  expect(isFeedback).toBe(2)
+  const { usaId } = await as(chen)(`${LEARNING}/unitPlanSave`, {
+    oneObjId: planId,
+    relation: 1,
+    toName: '王',
+  })
+  await as(wang)(`${LEARNING}/unitPlanCommentSave`, { usaId, stars: 5, comment: '写得具体' })
+  expect((await open(chen, 'lesson-review')).itemWith('planId').isFeedback).toBe(1)
+  expect((await open(zhou, 'lesson-review')).itemWith('planId').isFeedback).toBe(2)
+})
+
+test('the figures of a lesson count what people have done', async () => {
+  const debate = service.data.debates.find(({ themeId }) => themeId === 'unit-score-first')!
+  await as(zhou)('/v2/operation/community/debateVote', { debateId: debate.debateId, sideType: 1 })
+  const comment = { themeId: debate.themeId, comment: '先谈分数，再谈原因。' }
+  const countAnswers = async () => {
+    const page = await as(lin)(
+      `${LEARNING}/getLessonMain?lessonCode=lesson-blocks&versionId=1&lessonFrameId=items-themes`,
+    )
+    const items = page.content.sections[0].content
+    return items.find(({ themeId }: { themeId?: string }) => themeId === debate.themeId).joinNum
+  }
+  const before = await countAnswers()
+  expect(before).toBeLessThan(5)
+  await as(newcomer)('/v2/operation/communityFuture/themeCommentSave', comment)
+  expect(await countAnswers()).toBe(before + 1)
+
+  const vote = { questionnaireExtId: 'survey-feedback', qqmId: 'survey-feedback-often', sequence: 4 }
+  const { count } = await as(newcomer)(`${LEARNING}/commitQuestionnaireAnswer`, vote)
+  const result = await as(lin)(`${LEARNING}/commitQuestionnaireAnswer`, { ...vote, sequence: 1 })
+  expect(result).toMatchObject({ userChoose: 1, count: count + 1 })
+  expect(result.sequences[3].count).toBe(1)
+
+  const button = (await open(lin, 'lesson-one-on-one')).itemWith('buttonId')
+  await as(newcomer)(`${LEARNING}/buttonViewFinish`, { buttonId: button.buttonId })
+  const { buttonFinishCount } = (await open(lin, 'lesson-one-on-one')).itemWith('buttonId')
+  expect(buttonFinishCount).toBe(Number(button.buttonFinishCount) + 1)
+})
+
+test('Today counts the replies of others, and the abilities of a finished lesson', async () => {
+  const gains = (person: Person) => as(person)('/v2/c/homepage/getSevenDayGains')
+  const FUTURE = '/v2/operation/communityFuture'
+  const { ugcId } = await as(newcomer)(`${FUTURE}/addDynamic`, { oneMagId: 'munity-east', content: '大家好' })
+  for (const person of [newcomer, lin])
+    await as(person)(`${FUTURE}/replayDynamic`, { toUgcId: ugcId, content: '你好' })
+  await open(newcomer, 'article-listening')
+  expect(await gains(newcomer)).toMatchObject({ abilityTagCount: 1, ugcReplyCount: 1 })
+})
