@@ -8,7 +8,8 @@
 // | `day`, `now`, `newId`, `cover`, `card`, `badge`, `icon` | times near today, ids, drawn pictures |
 // | `everyoneIn`, `personOf` | the people as they are now: some register or leave while the service runs |
 // | `lin`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
-// | `showFeed`, `showPost`, `authorOf`, `newPost` | posts, as their viewer gets them, and new ones |
+// | `showFeed`, `showPost`, `newPost` | posts, as their viewer gets them, and new ones |
+// | `positionsOf` | what the user may do with other people's posts, and in camps |
 // | `withFullAddresses` | a record whose files can be opened |
 // | `notify` | a message to somebody about what the user did or asks |
 // | `checkCode`, `takeCode` | one-time codes |
@@ -17,12 +18,13 @@
 // Uploaded files need nothing: `areas/storage.ts` signs and takes them, and records hold their addresses.
 export { ResultCode } from '../src/core/service/resultCodes'
 export { fail, found, type Call } from './call'
-export { authorOf, giverOf, HOME_COMMUNITY } from './data/posts'
-export { lin, newcomer, wang, type Person } from './data/people'
+export { giverOf, HOME_COMMUNITY } from './data/posts'
+export { lin, NAMELESS, newcomer, wang, type Person } from './data/people'
 export { everyoneIn, knownIn, personOf } from './everyone'
 export { figuresOf, newPost, showFeed, showPost, withFullAddresses } from './feed'
 export { itemWith, ownPart } from './lessonItems'
 export { notify, Tab } from './notify'
 export { checkCode, takeCode } from './oneTimeCodes'
+export { positionsOf } from './positions'
 export { defineArea, type Route } from './service'
 export { badge, card, cover, day, icon, inLang, newId, now, past, textIn, toJson, type Lang } from './values'

@@ -4,6 +4,7 @@ import { itemsOf, pathsOf } from './campPaths'
 import { POINTS } from './data/campProgress'
 import type { StoredCamp } from './data/camps'
 import { doneBy } from './done'
+import { personOf } from './everyone'
 import { paceOf } from './pace'
 import type { SampleService } from './service'
 import { inLang } from './values'
@@ -14,6 +15,8 @@ export interface Points extends PointRecord {
   /** Set for an Aha. */
   isMentor?: boolean
 }
+
+const ahaFrom = (name: string) => inLang({ zh: `${name}送出的 Aha`, en: `Aha from ${name}` })
 
 /** Posts in the camp's community, topics and debates. */
 export function postsIn(service: SampleService, { activityId, munityId }: StoredCamp, author: string) {
@@ -35,9 +38,9 @@ export function pointsOf(service: SampleService, camp: StoredCamp, userId: strin
     return [{ numValue: POINTS.done, userPointInfo, userResourceInfo, addTime }]
   })
   const aha = postsIn(service, camp, userId).flatMap(({ ahaUsers = [], shareContent, addTime }) =>
-    ahaUsers.map(({ name, isMentor }): Points => ({
+    ahaUsers.map(({ userId: giver, isMentor }): Points => ({
       numValue: isMentor ? POINTS.mentor : POINTS.classmate,
-      userPointInfo: inLang({ zh: `${name}送出的 Aha`, en: `Aha from ${name}` }),
+      userPointInfo: ahaFrom(personOf(service, giver).displayName),
       userResourceInfo: camp.name,
       extention: shareContent,
       addTime: String(addTime),

@@ -4,8 +4,9 @@ import type { PageResult } from '../src/core/service/http'
 import { UgcPostType } from '../src/components/post/postKinds'
 import type { UgcRecord } from '../src/components/post/types'
 import type { Call } from './call'
-import type { Person } from './data/people'
-import { authorOf, type StoredPost } from './data/posts'
+import { NAMELESS, tenant, type Person } from './data/people'
+import type { StoredPost } from './data/posts'
+import { personOf } from './everyone'
 import type { SampleService } from './service'
 import { newId, now } from './values'
 
@@ -16,14 +17,14 @@ export const withFullAddresses = <T>(call: Call, record: T): T =>
 /** A post that somebody writes now. */
 export const newPost = (
   { data }: SampleService,
-  author: Person,
+  { userId, enterpriseId }: Person,
   details: Partial<StoredPost>,
 ): StoredPost => ({
-  ...authorOf(author),
+  userId,
+  enterpriseId,
   ugcId: newId(),
   type: UgcPostType.CommunityPost,
   incId: Math.max(...data.posts.map(({ incId = 0 }) => incId)) + 1,
-  isTop: 2,
   isEssence: 2,
   isAnonymous: 2,
   addTime: now(),
@@ -31,27 +32,74 @@ export const newPost = (
   ...details,
 })
 
+/** In an anonymous thread nobody is named. Only its own post decides that. */
+export const hidesNames = ({ data }: SampleService, { rootUgcId, isAnonymous }: StoredPost): boolean =>
+  (rootUgcId ? data.posts.find(({ ugcId }) => ugcId === rootUgcId)?.isAnonymous : isAnonymous) === 1
+
+const isNameless = (service: SampleService, post: StoredPost) =>
+  post.isAnonymous === 1 || hidesNames(service, post)
+
+function showWriter(service: SampleService, call: Call, post: StoredPost): Partial<UgcRecord> {
+  const { follows } = service.data
+  const viewer = call.visitor?.userId
+  const { userId, avatar: userAvatarUrl, studentId, ...by } = personOf(service, post.userId)
+  if (isNameless(service, post)) {
+    // By the number, people find what is their own.
+    const own = { userId: undefined, studentId: userId === viewer ? studentId : undefined }
+    return { ...own, displayName: NAMELESS, isAnonymous: 1, eachOther: 1 }
+  }
+  const { enterpriseUserId, displayName, enterpriseName, department, position } = by
+  const isFollowing = follows.some(({ from, to }) => from === viewer && to === userId)
+  const isFollowed = follows.some(({ from, to }) => from === userId && to === viewer)
+  return {
+    ...{ userId, studentId, enterpriseUserId, displayName, userAvatarUrl },
+    ...{ enterpriseName, department, position },
+    eachOther: isFollowing ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1,
+  }
+}
+
 /** With the first replies, and what the viewer did with it. */
 export function showPost(service: SampleService, call: Call, post: StoredPost): UgcRecord {
-  const { data } = service
-  const viewer = call.visitor?.userId
-  const replies = data.posts.filter(({ rootUgcId }) => rootUgcId === post.ugcId)
-  const follows = data.follows.some(({ from, to }) => from === viewer && to === post.userId)
-  const isFollowed = data.follows.some(({ from, to }) => from === post.userId && to === viewer)
-  const givers = post.ahaUsers ?? []
-  return {
-    ...withFullAddresses(call, post),
-    eachOther: follows ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1,
-    isAha: givers.some(({ userId }) => userId === viewer) ? 1 : 2,
+  const { posts } = service.data
+  const { featuredBy, ahaUsers = [], ...record } = post
+  const replies = posts.filter(({ rootUgcId }) => rootUgcId === post.ugcId)
+  const answered =
+    post.parentUgcId !== post.rootUgcId && posts.find(({ ugcId }) => ugcId === post.parentUgcId)
+  const givers = ahaUsers.map(({ userId, isMentor }) => {
+    if (hidesNames(service, post)) return { name: NAMELESS }
+    const { displayName: name, enterpriseUserId, avatar: avatarUrl } = personOf(service, userId)
+    return { name, userId, enterpriseUserId, avatarUrl, isMentor }
+  })
+  const shown: UgcRecord = {
+    enterpriseId: tenant.enterpriseId,
+    ...record,
+    ...showWriter(service, call, post),
+    toUserData: answered ? { displayName: showWriter(service, call, answered).displayName } : undefined,
+    essenceMentorDisplayName: featuredBy && personOf(service, featuredBy).displayName,
+    isAha: ahaUsers.some(({ userId }) => userId === call.visitor?.userId) ? 1 : 2,
     ahaNum: givers.length,
+    ahaUsers: givers,
+  }
+  return {
+    ...withFullAddresses(call, shown),
     childUgc: replies.slice(0, 3).map((reply) => showPost(service, call, reply)),
     childUgcNum: replies.length,
   }
 }
 
-/** How much somebody has written, and how many Aha came for it. */
-export function figuresOf({ data }: SampleService, author: string) {
-  const written = data.posts.filter(({ userId, rootUgcId }) => userId === author && !rootUgcId)
+/** The post as lists by people may know it: whom one follows, or what somebody likes, mustn't tell who wrote it. */
+function knownTo(service: SampleService, viewer: string | undefined, post: StoredPost): StoredPost {
+  if (!isNameless(service, post)) return post
+  const own = (userId: string) => (userId === viewer ? userId : '')
+  const ahaUsers = post.ahaUsers?.map((giver) => ({ ...giver, userId: own(giver.userId) }))
+  return { ...post, userId: own(post.userId), ahaUsers }
+}
+
+/** How much somebody has written, and how many Aha came for it, as the viewer may know. */
+export function figuresOf(service: SampleService, author: string, viewer?: string) {
+  const written = service.data.posts.filter(
+    (post) => !post.rootUgcId && knownTo(service, viewer, post).userId === author,
+  )
   const ahaNum = written.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0)
   return { speakNum: written.length, ahaNum }
 }
@@ -60,14 +108,20 @@ export function figuresOf({ data }: SampleService, author: string) {
 const newestFirst = (a: StoredPost, b: StoredPost) =>
   String(b.addTime).localeCompare(String(a.addTime)) || b.incId! - a.incId!
 
-/** The asked page of a feed, pinned posts first and then the newest. */
+/** Where answers are pinned: each belongs to one theme only. */
+export const ANSWERS = 'answers'
+
+/** The asked page of a feed, those pinned there first and then the newest. */
 export function showFeed(
   service: SampleService,
   call: Call,
   isIn: (post: StoredPost) => boolean,
 ): PageResult<UgcRecord> {
+  // The wall of a topic names the community around it, too.
+  const place = call.text('themeId') || call.text('oneMagId') || (call.text('oneId') && ANSWERS)
+  const rankOf = ({ pinnedIn }: StoredPost) => (pinnedIn?.includes(place) ? 1 : 2)
   const posts = service.data.posts
-    .filter((post) => !post.rootUgcId && isIn(post))
-    .sort((a, b) => Number(b.isTop === 1) - Number(a.isTop === 1) || newestFirst(a, b))
-  return call.page(posts, (post) => showPost(service, call, post))
+    .filter((post) => !post.rootUgcId && isIn(knownTo(service, call.visitor?.userId, post)))
+    .sort((a, b) => rankOf(a) - rankOf(b) || newestFirst(a, b))
+  return call.page(posts, (post) => ({ ...showPost(service, call, post), isTop: rankOf(post) }))
 }

@@ -1,6 +1,7 @@
 // Tells people in the message centre what colleagues do and ask.
 import type { MsgRecord } from '../src/core/links/notices'
-import type { Person } from './data/people'
+import { NAMELESS, type Person } from './data/people'
+import { knownIn } from './everyone'
 import type { SampleService } from './service'
 import { newId, now } from './values'
 
@@ -8,17 +9,18 @@ import { newId, now } from './values'
 export const Tab = { Learning: 1, Others: 2 } as const
 
 const UNREAD = 2
+const NOBODY = { displayName: NAMELESS, fromComment: { isAnonymous: 1 } }
 
 export function notify(
   { data }: SampleService,
   userId: string | undefined,
   tab: 1 | 2,
-  by: Person,
+  /** Left out where nobody is named. */
+  by: Person | undefined,
   message: Partial<MsgRecord> & { type: number },
 ): void {
   if (!userId) return
-  const { displayName, avatar, enterpriseUserId } = by
-  const fromUser = { displayName, avatar, enterpriseUserId, fromComment: { isAnonymous: 2 } }
+  const fromUser = by ? { enterpriseUserId: by.enterpriseUserId, fromComment: { isAnonymous: 2 } } : NOBODY
   data.messages.unshift({
     userId,
     tab,
@@ -28,4 +30,19 @@ export function notify(
     fromUser,
     ...message,
   })
+}
+
+/** With the sender as others know them now. */
+export function showMessage<Message extends Pick<MsgRecord, 'fromUser'>>(
+  service: SampleService,
+  message: Message,
+): Message {
+  const { fromUser } = message
+  if (!fromUser?.enterpriseUserId) return message
+  const by = knownIn(service).find(({ enterpriseUserId }) => enterpriseUserId === fromUser.enterpriseUserId)
+  // Who has closed the account has no name any more.
+  return {
+    ...message,
+    fromUser: by ? { displayName: by.displayName, avatar: by.avatar, ...fromUser } : NOBODY,
+  }
 }

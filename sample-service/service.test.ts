@@ -181,13 +181,13 @@ test('who asks to join is let in by those who decide; a graded report counts for
   )
 })
 
-test('plans know who made them: a newcomer finds the own one, and who has left is still named', async () => {
+test('plans know who made them: a newcomer finds the own one, and who has left is there without a name', async () => {
   const planExtId = await as(newcomer)('/v2/selfBuild/editSelfPlan', { name: '第一个月', selfType: 1 })
   const { items } = await as(newcomer)('/v2/selfBuild/getRecommendSelfPlanHasMine')
   expect(items).toMatchObject([{ planExtId }])
   await as(chen)('/v2/user/account/unRegister', {})
   const mine = await as(lin)('/v1/selfBuild/getMineSelfPlan')
-  expect(mine.items).toContainEqual(expect.objectContaining({ displayName: '陈也' }))
+  expect(mine.items).toContainEqual(expect.objectContaining({ displayName: '某同学' }))
 })
 
 test('search finds lessons and topics by their titles', async () => {

@@ -160,6 +160,10 @@ export class SampleService {
     this.#sessions.delete(token)
   }
 
+  signOutEverywhere(person: Person): void {
+    for (const [token, { userId }] of this.#sessions) if (userId === person.userId) this.signOut(token)
+  }
+
   /** Sets what the next call of a path (without its prefix) gets, or with `always` every one from now on. */
   reply(path: string, answer: Answer, { always = false } = {}): void {
     this.#answers.push({ path, answer, always })

@@ -8,7 +8,8 @@ import { found, type Call } from './call'
 import type { StoredTheme } from './data/create'
 import { wang } from './data/people'
 import { standOf, votesLeft } from './debates'
-import { everyoneIn } from './everyone'
+import { everyoneIn, personOf } from './everyone'
+import { positionsOf } from './positions'
 import type { SampleService } from './service'
 import { inLang } from './values'
 
@@ -27,11 +28,13 @@ export function placeInLesson({ data }: SampleService, themeId: string) {
   return undefined
 }
 
-/** A row of a list of topics, with how much was said there and how many are in the team. */
+/** A row of a list of topics, with who started it, how much was said there and how many are in the team. */
 export function countRow(service: SampleService, row: StoredTheme): StoredTheme {
   const { themeId, oneId = themeId } = row.theme
   const activeNum = service.data.teamStories[themeId]?.members.length ?? row.activeNum
-  return { ...row, ugcNum: answersTo(service, oneId).length, activeNum }
+  const { avatar: avatarUrl, displayName: userName } = personOf(service, row.userId)
+  const starter = row.theme.isAnonymous === 1 ? { userId: '' } : { themeUser: { avatarUrl, userName } }
+  return { ...row, ...starter, ugcNum: answersTo(service, oneId).length, activeNum }
 }
 
 function debateOf(service: SampleService, call: Call, themeId: string): Partial<CourseTheme> {
@@ -74,7 +77,7 @@ export function showTheme(service: SampleService, call: Call, id: string): Cours
     isAttentionTheme: call.own(themeFollows).some((one) => one.themeId === themeId) ? 1 : 2,
     hasDraft: draft ? 1 : 2,
     draft: draft && { draftId: `draft-${themeId}`, content: { comment: draft.comment } },
-    myPositions: [],
+    myPositions: positionsOf(call),
     ...debateOf(service, call, themeId),
   }
 }
@@ -85,7 +88,7 @@ function answerersOf(service: SampleService, themeId: string) {
   const named = answers.filter(({ isAnonymous }) => isAnonymous !== 1)
   return {
     joinNum: new Set(answers.map(({ userId }) => userId)).size,
-    pictures: [...new Set(named.map(({ userAvatarUrl }) => userAvatarUrl ?? ''))],
+    pictures: [...new Set(named.map(({ userId }) => personOf(service, userId).avatar))],
   }
 }
 

@@ -121,7 +121,7 @@ test('an Aha given on the page of a post shows in the feed behind it', async ({ 
 test('going back to a long feed shows the same post at the same place', async ({ app, page, service }) => {
   const samples = service.data.posts.filter(({ places }) => places.includes('munity-east'))
   for (let i = 0; i < 60; i++)
-    service.data.posts.push({ ...samples[i % samples.length]!, ugcId: `more-${i}`, incId: -i, isTop: 2 })
+    service.data.posts.push({ ...samples[i % samples.length]!, ugcId: `more-${i}`, incId: -i, pinnedIn: [] })
   await app.open('/campus', { signedInAs: lin })
   const posts = page.getByRole('article')
   await expect(async () => {

@@ -134,13 +134,16 @@ test('nothing that people write can run, wherever a post shows it', async ({ app
         : value && typeof value === 'object'
           ? Object.fromEntries(Object.entries(value).map(([key, part]) => [key, inEveryText(part)]))
           : value
-  const { places, ugcId } = post
+  const { places, ugcId, userId, ahaUsers } = post
   // The sign would turn round what comes after it.
   const files = [{ fileName: 'na\u202Eme', fileUrl: 'javascript:window.hacked = true' }]
   const texts = inEveryText({ ...post, finalShareFiles: files, activityName: 'camp' }) as typeof post
-  const child = { ...texts, ugcId: 'child', rootUgcId: ugcId, parentUgcId: 'other' }
-  Object.assign(post, texts, { places, ugcId, isEssence: 1, essenceMentorDisplayName: evil })
+  const people = { userId, ahaUsers, featuredBy: userId }
+  const child = { ...texts, ...people, ugcId: 'child', rootUgcId: ugcId, parentUgcId: 'other' }
+  Object.assign(post, texts, { ...people, places, ugcId, isEssence: 1 })
   service.data.posts.push(child)
+  const writer = service.data.people.find((person) => person.userId === userId)!
+  for (const field of ['displayName', 'department', 'position'] as const) writer[field] += evil
 
   app.expectError(/Failed to load resource/)
   await app.open('/', { signedInAs: lin })

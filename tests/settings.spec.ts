@@ -261,7 +261,7 @@ test('the service account is unbound, and an account with roles stays', async ({
 
 test('a closed account leaves nothing behind', async ({ app, page, service }) => {
   await app.open('/404', { lang: 2, stored: { munityId: 'munity-east' } })
-  await openFromOutside(page, service, chen, '/setting/accountSecurity')
+  await openFromOutside(page, service, newcomer, '/setting/accountSecurity')
   await page.getByRole('button', { name: '注销账户' }).click()
   const dialog = page.getByRole('dialog', { name: '用户注销重要提示' })
   service.reply('/v2/user/account/unRegister', { code: 10002, message: '请稍后再试' })
@@ -271,7 +271,7 @@ test('a closed account leaves nothing behind', async ({ app, page, service }) =>
   await expect(page).toHaveURL(/#\/login$/)
   await page.reload()
   await expectNothingLeft(page)
-  expect(service.data.people.map(({ userId }) => userId)).not.toContain(chen.userId)
+  expect(service.data.people.map(({ userId }) => userId)).not.toContain(newcomer.userId)
 })
 
 for (const shell of SHELLS) {
@@ -279,7 +279,7 @@ for (const shell of SHELLS) {
     const calls = () =>
       app.shellCalls.filter(({ method }) => !/getLang|webLoadFinish|Bar|Background/.test(method))
     await page.clock.install()
-    await app.open('/setting/about', { signedInAs: chen, shell })
+    await app.open('/setting/about', { signedInAs: newcomer, shell })
     await page.getByRole('button', { name: '检查更新' }).click()
     await expect.poll(calls).toEqual([{ method: 'checkVersion', data: '' }])
 

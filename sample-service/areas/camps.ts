@@ -20,6 +20,7 @@ import {
   newId,
   notify,
   now,
+  positionsOf,
   ResultCode,
   Tab,
   wang,
@@ -110,7 +111,7 @@ export default defineArea((service) => {
       isUserConvention: own?.hasSigned ? YES : NO,
       objective: own?.objective,
       registrationStatus: isWaiting ? UNDER_REVIEW : camp.registrationStatus,
-      myPositions: [],
+      myPositions: positionsOf(call),
     }
   })
   service.post(`${COMMUNITY}/activityConvention`, (call) => {

@@ -1,6 +1,6 @@
 // The Campus screen: communities, banners, feeds and hot topics.
 import type { HotTopic } from '../../src/views/campus/types'
-import { type Call, defineArea, HOME_COMMUNITY, newcomer, showFeed, showPost } from '../area'
+import { type Call, defineArea, HOME_COMMUNITY, newcomer, positionsOf, showFeed, showPost } from '../area'
 import { describeGroup } from '../groups'
 import { countRow } from '../themes'
 
@@ -32,7 +32,7 @@ export default defineArea((service) => {
       ...(group && describeGroup(group, call)),
       munityId,
       ...{ twCreater, publicType },
-      myPositions: [],
+      myPositions: positionsOf(call),
       user: call.visitor && { ...call.visitor, token: call.token },
     }
   })
@@ -75,10 +75,14 @@ export default defineArea((service) => {
   })
 
   service.get(`${CAMPUS}/activityList`, (call) =>
-    call.page(themes, (row): HotTopic => {
-      const { theme, themeUser, isNew, ugcNum, activeNum } = countRow(service, row)
-      return { theme, isNew, ugcNum, activeNum, ...themeUser }
-    }),
+    call.page(
+      // Camps, plans and lessons have their own.
+      themes.filter((theme) => campuses.some(({ munityId }) => munityId === theme.munityId)),
+      (row): HotTopic => {
+        const { theme, themeUser, isNew, ugcNum, activeNum } = countRow(service, row)
+        return { theme, isNew, ugcNum, activeNum, ...themeUser }
+      },
+    ),
   )
   service.get(`${FUTURE}/ugcThemeDiscussionList`, (call) => {
     const ids = themes

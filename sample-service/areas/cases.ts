@@ -1,6 +1,6 @@
 // Colleagues' cases: their lists, their pages and the answers to their questions.
 import type { CaseTopic, PersonalCase } from '../../src/components/cases/types'
-import { defineArea, fail, found, newId, ResultCode, showFeed } from '../area'
+import { defineArea, fail, found, newId, personOf, ResultCode, showFeed } from '../area'
 
 const CAMPUS = '/v2/operation/campus'
 const STUDY = '/v2/c/study'
@@ -15,22 +15,23 @@ export default defineArea((service) => {
     if (lcaseId) post.places.push(lcaseId)
   }
 
-  const withCount = (record: PersonalCase) => ({
-    ...record,
-    UGCNum: posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(record.lcaseId!)).length,
-  })
+  const showCase = (record: PersonalCase) => {
+    const { avatar: authorAvatar, displayName: authorRealname } = personOf(service, record.authorId!)
+    const answers = posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(record.lcaseId!))
+    return { ...record, authorAvatar, authorRealname, UGCNum: answers.length }
+  }
   const findCase = (lcaseId: string) => cases.find((record) => record.lcaseId === lcaseId)
 
-  service.get(`${CAMPUS}/caseList`, () => cases.map(withCount))
+  service.get(`${CAMPUS}/caseList`, () => cases.map(showCase))
   service.get(`${CAMPUS}/casePageList`, (call) => {
     const { userId } = call.user
     const isOwn = call.number('filterType') === OWN
     return call.page(
       cases.filter(({ authorId }) => !isOwn || authorId === userId),
-      withCount,
+      showCase,
     )
   })
-  service.get(`${STUDY}/caseDetail`, (call) => withCount(found(findCase(call.text('lcaseId')))))
+  service.get(`${STUDY}/caseDetail`, (call) => showCase(found(findCase(call.text('lcaseId')))))
   service.get(`${STUDY}/caseTopicCommentList`, (call) =>
     showFeed(service, call, ({ places }) => places.includes(call.text('lcaseId'))),
   )
@@ -48,9 +49,8 @@ export default defineArea((service) => {
     }
     const known = findCase(call.text('lcaseId'))
     if (known) return Object.assign(known, record).lcaseId
-    const { userId: authorId, avatar: authorAvatar, displayName: authorRealname } = call.user
     const lcaseId = newId()
-    cases.unshift({ ...record, lcaseId, authorId, authorAvatar, authorRealname })
+    cases.unshift({ ...record, lcaseId, authorId: call.user.userId })
     return lcaseId
   })
 })

@@ -7,10 +7,11 @@ import {
   everyoneIn,
   fail,
   found,
-  inLang,
+  NAMELESS,
   notify,
   now,
   personOf,
+  positionsOf,
   ResultCode,
   showFeed,
   Tab,
@@ -83,7 +84,7 @@ export default defineArea((service) => {
       oneId: callIdOf(themeId),
       munityId: row.munityId,
       enterpriseId: ownerOf(row),
-      userId: row.userId,
+      userId: isAnonymous === 1 && !isOwner ? '' : row.userId,
       status: 1,
       hasCd: 2,
       onCd: isOwner || call.user.munityRole?.roleType === 2 ? 1 : 2,
@@ -96,9 +97,9 @@ export default defineArea((service) => {
       // The names of those who ask without theirs stay in the service.
       user:
         isAnonymous === 1
-          ? { name: inLang({ zh: '某同学', en: 'Anonym' }) }
+          ? { name: NAMELESS, studentId: isOwner ? by.studentId : '' }
           : { name, avatar, studentId, enterpriseUserId },
-      myPositions: [],
+      myPositions: positionsOf(call),
       ahaNum: wall.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0),
       commentNum: wall.length,
     }

@@ -56,7 +56,6 @@ export default defineArea((service) => {
       posts.some(({ userId, places }) => userId === viewer && places.includes(themeId))
     const owner = call.number('type')
     const rows = themes
-      .map((row) => countRow(service, row))
       .filter(
         ({ type, munityId, lessonExtId, userId, theme }) =>
           (lesson ? lessonExtId === lesson : !place || munityId === place) &&
@@ -65,6 +64,7 @@ export default defineArea((service) => {
           (owner !== OWN || userId === viewer) &&
           (owner !== WITH_VIEWER || takesPart(theme.themeId)),
       )
+      .map((row) => countRow(service, row))
     if (call.number('sort') === POPULAR) rows.sort((a, b) => (b.ugcNum ?? 0) - (a.ugcNum ?? 0))
     return call.page(rows)
   })

@@ -1,7 +1,7 @@
 // The debates of the campus: their pages and what their founders change. Votes are in `today.ts`, answers in
 // `posts.ts` and `courseThemes.ts`.
 import type { CampusDebate } from '../../src/views/debate/types'
-import { type Call, defineArea, found, inLang, ResultCode } from '../area'
+import { type Call, defineArea, found, inLang, NAMELESS, positionsOf, ResultCode } from '../area'
 import { standOf, votesLeft } from '../debates'
 
 export default defineArea((service) => {
@@ -28,23 +28,24 @@ export default defineArea((service) => {
     )
     const own = call.own(answers)
     const stand = standOf(service, call, debate)
+    const isOwn = by.userId === call.user.userId
     const { studentId, enterpriseUserId, avatar: avatarUrl, displayName } = by
     const { enterpriseId } = tenants[0]!
     return {
       type: 6,
       userFunAuth: 1,
-      userId: by.userId,
+      userId: story.isAnonymous === 1 && !isOwn ? '' : by.userId,
       // The names of those who ask without theirs stay in the service.
       userInfo:
         story.isAnonymous === 1
-          ? { displayName: inLang({ zh: '某同学', en: 'Anonym' }) }
+          ? { displayName: NAMELESS, studentId: isOwn ? studentId : '' }
           : { studentId, enterpriseUserId, avatarUrl, displayName },
-      onCd: by.userId === call.user.userId ? 1 : 2,
+      onCd: isOwn ? 1 : 2,
       isVisible: 1,
       enterpriseId,
       theme: { enterpriseId },
       ugcId: `ugc-${debate.debateId}`,
-      myPositions: [],
+      myPositions: positionsOf(call),
       themeId: debate.themeId,
       oneId: debate.oneId,
       title: debate.title,
@@ -68,5 +69,10 @@ export default defineArea((service) => {
     const [title, redSide, blueSide] = ['title', 'redSide', 'blueSide'].map((field) => call.text(field))
     Object.assign(debate, { title, redSide, blueSide })
     debateStories[debate.debateId]!.content = call.text('content')
+    // Lists of topics, and what was said in it, name it as well.
+    const row = themes.find(({ theme }) => theme.themeId === debate.themeId)
+    if (row) row.theme.themename = title!
+    for (const { finalResourcesInfo } of posts)
+      if (finalResourcesInfo?.theme?.themeId === debate.themeId) finalResourcesInfo.theme.title = title
   })
 })

@@ -15,6 +15,7 @@ import {
   itemWith,
   type Lang,
   ownPart,
+  positionsOf,
   ResultCode,
   showFeed,
   toJson,
@@ -209,10 +210,10 @@ export default defineArea((service) => {
   }
   service.get(`${LEARNING}/lessonUnitView`, inItsLanguage(showProgress))
 
-  service.get(`${FUTURE}/getMunityByResources`, () => ({
+  service.get(`${FUTURE}/getMunityByResources`, (call) => ({
     activityType: 1,
     rootMunityId: HOME_COMMUNITY,
-    myPositions: [],
+    myPositions: positionsOf(call),
   }))
   service.get(`${FUTURE}/lessonThemeList`, (call) =>
     call.page(

@@ -3,6 +3,7 @@
 import type { JoinApplyRecord, NoticeContext } from '../../src/views/message/types'
 import { type Call, defineArea, fail, found, notify, ResultCode, Tab } from '../area'
 import { letIn } from '../letIn'
+import { showMessage } from '../notify'
 
 const FUTURE = '/v2/operation/communityFuture'
 
@@ -18,7 +19,8 @@ export default defineArea((service) => {
 
   const showTab = (call: Call, tab: number) => {
     const rows = call.own(messages).filter((message) => message.tab === tab)
-    return { ...call.page(rows), unreadCount: rows.filter(({ status }) => status === UNREAD).length }
+    const page = call.page(rows, (message) => showMessage(service, message))
+    return { ...page, unreadCount: rows.filter(({ status }) => status === UNREAD).length }
   }
   service.get(`${FUTURE}/noticeMsg`, (call) => showTab(call, 1))
   service.get(`${FUTURE}/munityMsgPro`, (call) => showTab(call, 2))

@@ -20,6 +20,7 @@ import {
 } from '../area'
 import type { StoredPost } from '../data/posts'
 import { sideOf } from '../debates'
+import { ANSWERS, hidesNames } from '../feed'
 import { noteDone } from '../learning'
 import { subjectOf } from '../subjects'
 
@@ -57,11 +58,14 @@ const answeredId = (call: Call) =>
 
 const textOf = (call: Call) => call.text('comment') || call.text('content')
 
+const TOPIC_DELETED = inLang({ zh: '话题已被删除', en: 'This topic was deleted' })
+
 /** One sign over and over says nothing. */
 const isThin = (text: string) => /^(.)\1*$/su.test(text)
 
 export default defineArea((service) => {
-  const { posts, themes, follows, ahaLeft, people, planInvitations, likes, debates } = service.data
+  const { posts, follows, ahaLeft, people, planInvitations, likes } = service.data
+  const { courseThemes, debates, hiddenThemes, themes } = service.data
   /** Posts that were refused as thin, by the key that publishes them all the same. */
   const refused = new Map<string, StoredPost>()
   const secrets = new Map<string, string>()
@@ -73,6 +77,10 @@ export default defineArea((service) => {
       inLang({ zh: '内容已被删除', en: 'This was deleted' }),
     )
 
+  const isTheme = (id: string) =>
+    [...themes, ...hiddenThemes].some(({ theme }) => [theme.themeId, theme.oneId].includes(id)) ||
+    [...courseThemes, ...debates].some(({ themeId, oneId }) => [themeId, oneId].includes(id))
+
   const write = (call: Call, details: Partial<StoredPost>) =>
     newPost(service, call.user, { shareContent: textOf(call), ...details })
 
@@ -82,7 +90,8 @@ export default defineArea((service) => {
     const { enterpriseId } = call.user
     if (userId === call.user.userId) return
     const ugcset = { ugcId: rootUgcId || ugcId, enterpriseId, shareContent }
-    notify(service, userId, Tab.Others, call.user, { type, ugcset })
+    const by = hidesNames(service, post) ? undefined : call.user
+    notify(service, userId, Tab.Others, by, { type, ugcset })
   }
 
   function tellMentioned(call: Call, post: StoredPost): void {
@@ -93,10 +102,7 @@ export default defineArea((service) => {
   function reply(call: Call): void {
     const answered = find(answeredId(call)!)
     const root = answered.rootUgcId ? find(answered.rootUgcId) : answered
-    const { displayName, isMentor } = answered
-    const toUserData = answered === root ? undefined : { displayName, isMentor }
-    const place = { type: root.type, rootUgcId: root.ugcId, parentUgcId: answered.ugcId }
-    const post = write(call, { ...place, toUserData })
+    const post = write(call, { type: root.type, rootUgcId: root.ugcId, parentUgcId: answered.ugcId })
     posts.push(post)
     tellAuthor(call, answered, 142)
     tellMentioned(call, post)
@@ -114,6 +120,8 @@ export default defineArea((service) => {
       .map((key) => call.text(key))
       .concat(themeIds)
       .filter(Boolean)
+    for (const id of [call.text('themeId'), ...themeIds])
+      if (id && !isTheme(id)) throw fail(ResultCode.TOPIC_DELETED, TOPIC_DELETED)
     // The answers to a debate of the campus stand under both of its ids.
     const debate = debates.find(({ themeId, oneId = '' }) =>
       [themeId, oneId].some((id) => places.includes(id)),
@@ -189,7 +197,7 @@ export default defineArea((service) => {
     tellAuthor(call, find(ugcId), 144)
   })
   service.post(`${FUTURE}/getRecommendUgcSharePic`, (call) => {
-    const { displayName = '', shareContent = '' } = find(call.text('ugcId'))
+    const { displayName = '', shareContent = '' } = showPost(service, call, find(call.text('ugcId')))
     const text = textIn(call.lang, shareContent).replace(/<[^>]*>|&nbsp;/g, ' ')
     return call.origin + card(textIn(call.lang, displayName), text.slice(0, 60), call.text('recommendReason'))
   })
@@ -224,13 +232,20 @@ export default defineArea((service) => {
     gone.forEach((post) => posts.splice(posts.indexOf(post), 1))
   })
 
-  for (const path of [`${FUTURE}/ugcTop`, `${FUTURE}/themeCommentTop`]) {
-    service.post(path, (call) => void (find(call.text('ugcId')).isTop = call.number('isTop')))
-  }
-  service.post(`${FUTURE}/ugcEssence`, (call) => {
-    const essenceMentorDisplayName = call.user.displayName
+  function pin(call: Call, place: string): void {
     const post = find(call.text('ugcId'))
-    Object.assign(post, { isEssence: call.number('isEssence'), essenceMentorDisplayName })
+    const others = post.pinnedIn?.filter((known) => known !== place) ?? []
+    post.pinnedIn = call.number('isTop') === 1 ? [...others, place] : others
+  }
+  service.post(`${FUTURE}/ugcTop`, (call) => {
+    // Only the page of a topic or a team says that it is pinned there, and not in the community around it.
+    const [, themeId] = /[?&]themeId=([^&]+)/.exec(call.headers.get('location') ?? '') ?? []
+    pin(call, themeId ?? call.text('oneMagId'))
+  })
+  service.post(`${FUTURE}/themeCommentTop`, (call) => pin(call, ANSWERS))
+  service.post(`${FUTURE}/ugcEssence`, (call) => {
+    const post = find(call.text('ugcId'))
+    Object.assign(post, { isEssence: call.number('isEssence'), featuredBy: call.user.userId })
     if (post.isEssence === 1) tellAuthor(call, post, 141)
   })
 

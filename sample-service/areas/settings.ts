@@ -1,12 +1,20 @@
 // The companies of a learner, the end of an account, and the help centre.
-import { defineArea, found, textIn } from '../area'
+import { defineArea, found, NAMELESS, textIn } from '../area'
 
 const MANAGER = 2
 const HAS_ROLES = 1
 const IS_FREE = 2
+const TEAM = 3
+
+/** What is left of a person who has closed the account. */
+const NOBODY = {
+  ...{ displayName: NAMELESS, realname: NAMELESS, userName: '', avatar: '', department: '', position: '' },
+  ...{ enterpriseUserId: '', enterpriseName: '', studentId: '', phone: '', email: '' },
+}
 
 export default defineArea((service) => {
-  const { crowd, people, questionCategories, questions, tenants } = service.data
+  const { crowd, groups, hiddenThemes, people, posts, questionCategories, questions, tenants, themes } =
+    service.data
 
   service.get('/v2/user/account/enterpriseList', ({ user }) =>
     tenants
@@ -14,15 +22,21 @@ export default defineArea((service) => {
       .map(({ enterpriseId, enterpriseName }) => ({ enterpriseId, enterpriseName })),
   )
 
-  service.get('/v2/user/account/unRegisterCheck', ({ user }) =>
-    user.munityRole?.roleType === MANAGER ? HAS_ROLES : IS_FREE,
-  )
-  service.post('/v2/user/account/unRegister', ({ user, token }) => {
-    const person = found(people.find(({ userId }) => userId === user.userId))
+  service.get('/v2/user/account/unRegisterCheck', (call) => {
+    const { userId, munityRole } = call.user
+    const leads =
+      munityRole?.roleType === MANAGER ||
+      call.own([...themes, ...hiddenThemes]).some(({ theme }) => theme.type === TEAM) ||
+      groups.some(({ leader }) => leader.userId === userId)
+    return leads ? HAS_ROLES : IS_FREE
+  })
+  service.post('/v2/user/account/unRegister', (call) => {
+    for (const post of call.own(posts)) post.isAnonymous = 1
+    const person = found(people.find(({ userId }) => userId === call.user.userId))
     people.splice(people.indexOf(person), 1)
-    // Plans, posts and groups go on naming who has left.
-    crowd.push(person)
-    service.signOut(token)
+    service.signOutEverywhere(person)
+    // Plans and groups still know that there was somebody.
+    crowd.push(Object.assign(person, NOBODY))
   })
 
   service.get('/v2/user/qa/questionCategoryList', () => questionCategories)

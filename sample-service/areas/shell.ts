@@ -1,5 +1,6 @@
 // What frames every screen: the bottom menu, the day's unread notices, the request to complete one's name.
 import { cover, defineArea } from '../area'
+import { showMessage } from '../notify'
 
 const UNREAD = 2
 const READ = 1
@@ -17,7 +18,9 @@ export default defineArea((service) => {
     munityNum: unread(call.visitor?.userId, 2).length,
   }))
 
-  service.get('/v2/operation/communityFuture/notifyMsg', (call) => call.page(unread(call.user.userId, 1)))
+  service.get('/v2/operation/communityFuture/notifyMsg', (call) =>
+    call.page(unread(call.user.userId, 1), (message) => showMessage(service, message)),
+  )
 
   // `datas` names messages, `type` a whole tab.
   for (const name of ['allReadMsg', 'allReadMsgPro']) {

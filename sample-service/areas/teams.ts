@@ -13,6 +13,7 @@ import {
   newId,
   newPost,
   personOf,
+  positionsOf,
   ResultCode,
   textIn,
 } from '../area'
@@ -63,7 +64,7 @@ export default defineArea((service) => {
       isJoin: story.members.includes(call.user.userId) ? 1 : 2,
       activeNum: story.members.length,
       commentNum: posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(themeId)).length,
-      myPositions: [],
+      myPositions: positionsOf(call),
     }
     if (story.review === 'pending') throw fail(ResultCode.UNDER_REVIEW, '', detail)
     if (story.review) throw fail(ResultCode.FAILED_REVIEW, '', { ...detail, reason: story.reason })

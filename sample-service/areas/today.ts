@@ -136,7 +136,7 @@ export default defineArea((service) => {
     return call.page(inRange(call, points).filter(({ userId }) => userId === owner))
   })
   service.get('/v2/c/homepageFuture/getMyAhaDynamic', (call) => {
-    const shown = inRange(call, ownWithAha(call))
-    return showFeed(service, call, (post) => shown.includes(post))
+    const shown = inRange(call, ownWithAha(call)).map(({ ugcId }) => ugcId)
+    return showFeed(service, call, ({ ugcId }) => shown.includes(ugcId))
   })
 })

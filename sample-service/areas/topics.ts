@@ -6,7 +6,7 @@ import type {
   TopicSection,
 } from '../../src/views/catalogue/topic/types'
 import type { VoxenTopicDetail } from '../../src/views/catalogue/voxen/types'
-import { type Call, cover, defineArea, found, newcomer, ResultCode } from '../area'
+import { type Call, cover, defineArea, found, newcomer, positionsOf, ResultCode } from '../area'
 import { countPosts, hasFinished, topicNameOf } from '../learning'
 
 const TOPIC = '/v2/c/topic'
@@ -46,7 +46,7 @@ export default defineArea((service) => {
         miniImageUrl: cover(topicExtId),
       },
       video,
-      myPositions: [],
+      myPositions: positionsOf(call).map((positionId) => ({ positionId })),
       topicMunityId,
       topicMunitySwitch: topicMunityId ? YES : NO,
       joinStatus: call.user.userId === newcomer.userId ? NO : YES,
@@ -127,7 +127,7 @@ export default defineArea((service) => {
       }),
       topicMunitySwitch: NO,
       munityId: '',
-      myPositions: [],
+      myPositions: positionsOf(call).map((positionId) => ({ positionId })),
       ...voxenStories[topicExtId],
     }
   })

@@ -57,7 +57,7 @@ const boardPosts = [
       zh: '开营第一周，欢迎每个人在这里写一句：你最想学会的一件事。',
       en: 'Welcome. Write one line here: what do you most want to learn?',
     },
-    { isTop: 1, isEssence: 1 },
+    { pinnedIn: [munityId], isEssence: 1 },
   ),
   postBy(
     zhou,

@@ -4,11 +4,7 @@ import { cover, inLang } from '../values'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { handoverCase, meetingCase } from './posts'
 
-const byAuthor = (author: Person) => ({
-  authorId: author.userId,
-  authorAvatar: author.avatar,
-  authorRealname: author.displayName,
-})
+const byAuthor = ({ userId: authorId }: Person) => ({ authorId })
 
 const question = (lctId: string, sort: number, text: Record<'zh' | 'en', string>): CaseTopic => ({
   lctId,

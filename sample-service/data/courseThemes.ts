@@ -3,7 +3,7 @@ import type { CourseTheme } from '../../src/components/debate/types'
 import { cover, day, inLang } from '../values'
 import { chen, lin, wang, zhou, type Person } from './people'
 import type { StoredCall } from './communityThemes'
-import { authorOf, type StoredPost } from './posts'
+import type { StoredPost } from './posts'
 import type { StoredDebate } from './today'
 
 const courseThemes: CourseTheme[] = [
@@ -140,13 +140,12 @@ export const answer = (
   text: Record<'zh' | 'en', string>,
   incId: number,
 ): StoredPost => ({
-  ...authorOf(by),
+  userId: by.userId,
   ugcId: `answer-${incId}`,
   type: 19,
   incId,
-  isTop: 2,
   isEssence: by === wang ? 1 : 2,
-  essenceMentorDisplayName: wang.displayName,
+  featuredBy: wang.userId,
   isAnonymous: 2,
   oneId: themeId,
   sideType,

@@ -22,7 +22,6 @@ export function themeRow(
   return {
     type: theme.type,
     theme: { isAnonymous: 2, ...theme },
-    themeUser: { avatarUrl: by.avatar, userName: by.displayName },
     munityId: HOME_COMMUNITY,
     userId: by.userId,
     ...more,

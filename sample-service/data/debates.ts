@@ -93,7 +93,7 @@ const answer = (
     oneId,
     sideType,
     isEssence: by === wang ? 1 : 2,
-    essenceMentorDisplayName: wang.displayName,
+    featuredBy: wang.userId,
   })
 
 const debateAnswers: StoredPost[] = [

@@ -17,7 +17,7 @@ import { themeRow, type StoredTheme } from './create'
 import * as families from './lessons/items/index'
 import type { SampleItem } from './lessons/items/types'
 import { chen, lin, wang, zhou, type Person } from './people'
-import { authorOf, giverOf, type StoredPost } from './posts'
+import { giverOf, type StoredPost } from './posts'
 
 export interface StoredSection {
   lessonSectionId: string
@@ -368,14 +368,13 @@ const OLDEST = 4000
 /** Older than the posts of the campus, which lessons show first. */
 const NEWEST_DAY = -15
 const lessonPosts: StoredPost[] = comments.map(({ by, zh, en, aha = [], isEssence = 2 }, i) => ({
-  ...authorOf(by),
+  userId: by.userId,
   ugcId: `lesson-post-${i + 1}`,
   type: 2,
   incId: OLDEST - i,
   oneId: 'lesson-feedback',
-  isTop: 2,
   isEssence,
-  essenceMentorDisplayName: isEssence === 1 ? wang.displayName : undefined,
+  featuredBy: wang.userId,
   isAnonymous: 2,
   shareContent: inLang({ zh, en }),
   addTime: day(NEWEST_DAY - Math.floor(i / 2), i % 2 ? '09:12' : '18:40'),

@@ -1,12 +1,13 @@
 // Messages of the signed-in user, of every kind: learning notices (tab 1) and what other people did (tab 2); and
 // those who would like to join something.
+import type { MsgRecord } from '../../src/core/links/notices'
 import type { JoinApplyRecord } from '../../src/views/message/types'
 import { cover, day, inLang, past } from '../values'
 import { awardsData } from './awards'
 import { communityThemesData } from './communityThemes'
 import { courseThemesData } from './courseThemes'
 import { debatesData } from './debates'
-import { chen, lin, newcomer, peopleData, wang, zhou, type Person } from './people'
+import { chen, lin, NAMELESS, newcomer, peopleData, wang, zhou, type Person } from './people'
 import { discussionMessage, seminarsData } from './seminars'
 import { unitThemesData } from './unitThemes'
 
@@ -19,14 +20,11 @@ interface Message {
   /** 2: unread. */
   status: number
   addTime: string
+  fromUser?: MsgRecord['fromUser']
   [field: string]: unknown
 }
 
-const sender = ({ displayName, avatar, enterpriseUserId }: Person) => ({
-  displayName,
-  avatar,
-  enterpriseUserId,
-})
+const sender = ({ enterpriseUserId }: Person) => ({ enterpriseUserId })
 
 const feedbackLesson = { lessonCode: 'lesson-feedback', versionId: '1', lessonFrameId: 'frame-1' }
 const camp = {
@@ -301,12 +299,7 @@ const readCommunity: Partial<Message>[] = [
   { type: 141, fromUser: poster(wang), ugcset: ownPost },
   {
     type: 144,
-    fromUser: {
-      ...sender(wang),
-      displayName: inLang({ zh: '某同学', en: 'Anonym' }),
-      avatar: '',
-      fromComment: { isAnonymous: 1 },
-    },
+    fromUser: { displayName: NAMELESS, fromComment: { isAnonymous: 1 } },
     ugcset: ownPost,
   },
   { type: 145, fromUser: poster(zhou), ugcset: ownPost },

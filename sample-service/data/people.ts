@@ -70,6 +70,9 @@ export const wang = person('wangjin', inLang({ zh: '王瑾', en: 'Wang Jin' }), 
 /** Has done nothing yet and no phone: all lists are empty for this one. */
 export const newcomer = person('xujia', inLang({ zh: '许嘉', en: 'Xu Jia' }))
 
+/** Whose name isn't told. */
+export const NAMELESS = inLang({ zh: '某同学', en: 'Anonym' })
+
 /** Somebody whom others know without an account here. */
 export type Colleague = Pick<
   Person,

@@ -1,36 +1,28 @@
 // Posts of every kind, their replies and Aha, and who follows whom.
 import type { PostLesson, UgcRecord } from '../../src/components/post/types'
 import { cover, inLang, past } from '../values'
-import { chen, lin, wang, zhou, type Colleague, type Person } from './people'
+import { chen, lin, wang, zhou, type Person } from './people'
 
-/** A post with the places in whose feeds it stands: communities, groups, themes, lessons, tools ... */
-export interface StoredPost extends UgcRecord {
+/** What a viewer gets beside the record: `feed.ts` works it out from the people and the place. */
+type Shown =
+  | ('displayName' | 'realname' | 'userName' | 'userAvatarUrl' | 'studentId' | 'enterpriseUserId')
+  | ('enterpriseName' | 'department' | 'position' | 'toUserData' | 'essenceMentorDisplayName' | 'isTop')
+
+export interface StoredPost extends Omit<UgcRecord, Shown> {
+  userId: string
+  /** In whose feeds it stands: communities, groups, themes, lessons, tools ... */
   places: string[]
+  pinnedIn?: string[]
+  /** Who has recommended it. */
+  featuredBy?: string
+  ahaUsers?: { userId: string; isMentor: number }[]
 }
 
 export const HOME_COMMUNITY = 'munity-east'
 /** Where Zhou's posts stand as well. */
 export const SOUTH_COMMUNITY = 'munity-south'
 
-export const authorOf = (person: Colleague & Partial<Person>): Partial<UgcRecord> => ({
-  studentId: person.studentId,
-  userId: person.userId,
-  enterpriseUserId: person.enterpriseUserId,
-  enterpriseId: person.enterpriseId ?? lin.enterpriseId,
-  displayName: person.displayName,
-  userAvatarUrl: person.avatar,
-  enterpriseName: person.enterpriseName,
-  department: person.department,
-  position: person.position,
-})
-
-export const giverOf = (person: Person) => ({
-  name: person.realname,
-  userId: person.userId,
-  enterpriseUserId: person.enterpriseUserId,
-  avatarUrl: person.avatar,
-  isMentor: person === wang ? 1 : 0,
-})
+export const giverOf = ({ userId }: Person) => ({ userId, isMentor: userId === wang.userId ? 1 : 0 })
 
 const lesson: PostLesson = {
   lessonCode: 'lesson-feedback',
@@ -107,11 +99,10 @@ export const postBy = (
   text: Record<'zh' | 'en', string>,
   more: Partial<StoredPost> = {},
 ): StoredPost => ({
-  ...authorOf(by),
+  userId: by.userId,
   ugcId: `post-${incId}`,
   type: 1,
   incId,
-  isTop: 2,
   isEssence: 2,
   isAnonymous: 2,
   shareContent: inLang(text),
@@ -123,7 +114,7 @@ export const postBy = (
 const mention = (name: string) =>
   `<span class="qvx_mention_user" euId="${lin.enterpriseUserId}">@${name}&nbsp;</span>`
 
-interface Draft extends Partial<UgcRecord> {
+interface Draft extends Partial<StoredPost> {
   by: Person
   zh: string
   en: string
@@ -137,7 +128,7 @@ const drafts: Draft[] = [
   {
     by: chen,
     type: 1,
-    isTop: 1,
+    pinnedIn: [HOME_COMMUNITY],
     zh: '这周试着先讲事实再讲影响，同事第一次没有马上反驳我，而是问我希望他怎么做。',
     en: 'This week I tried facts first, then the effect. For the first time my colleague didn’t argue but asked what I would like him to do.',
     finalSharePictures: pictures('notes', 'whiteboard', 'coffee'),
@@ -168,7 +159,7 @@ const drafts: Draft[] = [
     en: 'I told Xu: “You were ten minutes late on Monday, and the client had to wait.” He offered at once to leave earlier.',
     finalResourcesInfo: { theme: reflection, lesson },
     isEssence: 1,
-    essenceMentorDisplayName: wang.displayName,
+    featuredBy: wang.userId,
     aha: [chen, wang],
     replies: [
       { by: chen, zh: '没有一个字在评价他，厉害。', en: 'Not a word of judgement. Well done!' },
@@ -184,7 +175,7 @@ const drafts: Draft[] = [
     by: wang,
     type: 2,
     isEssence: 1,
-    essenceMentorDisplayName: wang.displayName,
+    featuredBy: wang.userId,
     zh: '<p>很多人把反馈当成评价。试着在开口前问自己三个问题：</p><ol><li>我看到了什么？</li><li>它带来了什么影响？</li><li>我希望接下来怎样？</li></ol><p>三个问题都答得出来，再去约谈。答不出来，就先去收集事实。</p><p>我刚做经理的时候，总想一次把所有问题说完，结果对方只记住了我的语气。后来我给自己定了一条规矩：一次只谈一件事，谈完先听对方说两分钟。</p><p>慢一点，反而更快。</p>',
     en: '<p>Many people take feedback for a verdict. Before you speak, ask yourself three questions:</p><ol><li>What did I see?</li><li>What was its effect?</li><li>What do I hope for next?</li></ol><p>If you can answer all three, ask for the talk. If not, collect facts first.</p><p>As a new manager I wanted to say everything at once, and all people remembered was my tone. So I made a rule: one thing at a time, and then listen for two minutes.</p><p>Slower is faster.</p>',
     finalResourcesInfo: { lesson },
@@ -418,11 +409,6 @@ const drafts: Draft[] = [
     by: zhou,
     type: 1,
     isAnonymous: 1,
-    displayName: inLang({ zh: '某同学', en: 'Anonym' }),
-    userAvatarUrl: '',
-    enterpriseName: '',
-    department: '',
-    position: '',
     zh: '我其实不想做经理了，有人也这样想过吗？',
     en: 'I don’t think I want to be a manager any more. Has anybody else felt like that?',
     aha: [lin, wang],
@@ -466,12 +452,11 @@ function makePosts(): StoredPost[] {
     const ugcId = `post-${i + 1}`
     answers.forEach((answer, j) =>
       replies.push({
-        ...authorOf(answer.by),
+        userId: answer.by.userId,
         ugcId: `${ugcId}-reply-${j + 1}`,
         type: details.type!,
         rootUgcId: ugcId,
         parentUgcId: answer.to === undefined ? ugcId : `${ugcId}-reply-${answer.to + 1}`,
-        toUserData: answer.to === undefined ? undefined : authorOf(answers[answer.to]!.by),
         isAnswer: details.type === 3 ? 1 : 2,
         shareContent: inLang(answer),
         addTime: past(i, `${11 + j}:20`),
@@ -479,11 +464,10 @@ function makePosts(): StoredPost[] {
       }),
     )
     return {
-      ...authorOf(by),
+      userId: by.userId,
       ugcId,
       type: 1,
       incId: NEWEST - i,
-      isTop: 2,
       isEssence: 2,
       isAnonymous: 2,
       shareContent: zh && inLang({ zh, en }),

@@ -1,7 +1,7 @@
 // What colleagues say under lessons, videos and the topics of the campus, of camps, lessons and plans.
 import { inLang, past } from '../values'
 import { chen, lin, peopleData, wang, zhou } from './people'
-import { authorOf, giverOf, type StoredPost } from './posts'
+import { giverOf, type StoredPost } from './posts'
 
 /** By the id of the topic, lesson, video or community */
 const SAID: Record<string, [zh: string, en: string][]> = {
@@ -174,11 +174,11 @@ const NEWEST = 2000
 const themeTalk = Object.entries(SAID)
   .flatMap(([themeId, said]) => said.map(([zh, en]) => ({ themeId, text: inLang({ zh, en }) })))
   .map(({ themeId, text }, i): StoredPost => ({
-    ...authorOf(peopleData.classmates[(i * 5) % peopleData.classmates.length]!),
+    userId: peopleData.classmates[(i * 5) % peopleData.classmates.length]!.userId,
     ugcId: `theme-talk-${i + 1}`,
     type: 1,
     incId: NEWEST - i,
-    ...{ isTop: 2, isEssence: 2, isAnonymous: 2 },
+    ...{ isEssence: 2, isAnonymous: 2 },
     shareContent: text,
     addTime: past(1 + (i % 6), '15:30'),
     ahaUsers: [wang, chen, zhou, lin].slice(i % 5).map(giverOf),

@@ -4,7 +4,7 @@ import type { ToolDetailData, ToolRecord } from '../../src/views/practice/tool/t
 import { card, cover, day, inLang } from '../values'
 import { chen, lin, wang, zhou } from './people'
 import type { StoredCall } from './communityThemes'
-import { authorOf, type StoredPost } from './posts'
+import type { StoredPost } from './posts'
 
 type StoredTool = Omit<ToolDetailData, 'isCollected' | 'unitTheme'> & { themeId?: string }
 
@@ -102,12 +102,11 @@ const toolPosts: StoredPost[] = [
     en: 'The second time I kept only “They speak first”. That was enough.',
   },
 ].map(({ by, type, zh, en, isEssence = 2 }, i) => ({
-  ...authorOf(by),
+  userId: by.userId,
   ugcId: `tool-post-${i + 1}`,
   type,
   incId: 3000 - i,
   oneId: checklist.toolExtId,
-  isTop: 2,
   isEssence,
   isAnonymous: 2,
   shareContent: inLang({ zh, en }),

@@ -5,7 +5,7 @@ import { cover, inLang, past } from '../values'
 import { caseSeminarsData } from './caseSeminars'
 import { themeRow, type StoredTheme } from './create'
 import { chen, lin, wang, zhou } from './people'
-import { authorOf, giverOf, type StoredPost } from './posts'
+import { giverOf, type StoredPost } from './posts'
 import { seminarsData } from './seminars'
 import { toolsData } from './tools'
 
@@ -127,11 +127,10 @@ const said: [by: typeof lin, zh: string, en: string, isEssence?: number][] = [
 ]
 const OLDEST = 3000
 const topicPosts = said.map(([by, zh, en, isEssence = 2], i): StoredPost => ({
-  ...authorOf(by),
+  userId: by.userId,
   ugcId: `topic-post-${i + 1}`,
   type: 1,
   incId: OLDEST - i,
-  isTop: 2,
   isEssence,
   isAnonymous: 2,
   shareContent: inLang({ zh, en }),

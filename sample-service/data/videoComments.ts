@@ -1,7 +1,7 @@
 // What learners say about the talk of the sample lessons.
 import { cover, day, inLang } from '../values'
 import { chen, lin, wang, zhou, type Person } from './people'
-import { authorOf, giverOf, type StoredPost } from './posts'
+import { giverOf, type StoredPost } from './posts'
 
 const comments: { by: Person; zh: string; en: string; aha?: Person[] }[] = [
   {
@@ -44,12 +44,11 @@ const video = {
 
 export const videoCommentsData = {
   videoPosts: comments.map(({ by, zh, en, aha = [] }, i): StoredPost => ({
-    ...authorOf(by),
+    userId: by.userId,
     ugcId: `video-post-${i + 1}`,
     type: 21,
     sourceType: 1401,
     incId: NEWEST - i,
-    isTop: 2,
     isEssence: i ? 2 : 1,
     isAnonymous: 2,
     shareContent: inLang({ zh, en }),

@@ -26,7 +26,7 @@ function addPosts({ data }: SampleService): void {
       ugcId: `long-${i}`,
       incId: POSTS - i,
       addTime: LONG_AGO,
-      isTop: 2,
+      pinnedIn: [],
       finalSharePictures: pictures,
     })
   }

@@ -1,0 +1,121 @@
+// @vitest-environment node
+// What people write: who is named, where it stands, and what an account leaves when it is closed.
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { ResultCode } from '../src/core/service/resultCodes'
+import { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
+import { createSampleService } from './index'
+import type { SampleService } from './service'
+
+const FUTURE = '/v2/operation/communityFuture'
+const CAMPUS = 'munity-east'
+
+let service: SampleService
+beforeEach(async () => {
+  service = createSampleService()
+  await service.listen()
+})
+afterEach(() => service.close())
+
+/** Calls as somebody, from a screen; resolves with the whole reply. */
+const phoneOf = (person: Person) => {
+  const { token } = service.signIn(person)
+  return async (path: string, body?: object, screen = '/campus') => {
+    const request = body && { method: 'POST', body: JSON.stringify(body) }
+    const headers = { token, location: `${service.address}/#${screen}`, 'Content-Type': 'application/json' }
+    return (await fetch(`${service.address}/api${path}`, { ...request, headers })).json()
+  }
+}
+const as = (person: Person) => {
+  const call = phoneOf(person)
+  return async (...request: Parameters<typeof call>) => (await call(...request)).data
+}
+
+interface Post {
+  ugcId: string
+  displayName: string
+  isTop: number
+}
+const idsOf = ({ items }: { items: Post[] }) => items.map(({ ugcId }) => ugcId)
+
+test('below an anonymous post nobody is named, and no list tells who wrote it', async () => {
+  const { ugcId } = service.data.posts.find(({ isAnonymous }) => isAnonymous === 1)!
+  const thread = (viewer: Person) => as(viewer)(`${FUTURE}/communityUgcDetail?ugcId=${ugcId}`)
+  await as(chen)(`${FUTURE}/replayDynamic`, { toDynamicId: ugcId, content: '我也想过' })
+
+  const seen = JSON.stringify(await thread(lin))
+  for (const { userId, studentId, enterpriseUserId } of [zhou, wang, chen])
+    for (const trace of [userId, studentId, enterpriseUserId]) expect(seen).not.toContain(trace)
+  const [notice] = (await as(zhou)(`${FUTURE}/munityMsgPro`)).items
+  expect(notice.fromUser).toEqual({ displayName: '某同学', fromComment: { isAnonymous: 1 } })
+  // One's own is still one's own.
+  const own = { displayName: '某同学', studentId: chen.studentId }
+  expect((await thread(chen)).childUgc.at(-1)).toMatchObject(own)
+
+  const listed = async (viewer: Person, name: string, { enterpriseUserId }: Person) =>
+    idsOf(await as(viewer)(`/v2/c/homepageFuture/${name}?limit=99&enterpriseUserId=${enterpriseUserId}`))
+  expect(await listed(lin, 'getMyDynamic', zhou)).not.toContain(ugcId)
+  expect(await listed(zhou, 'getMyAhaMoment', wang)).not.toContain(ugcId)
+  expect(await listed(zhou, 'getMyDynamic', zhou)).toContain(ugcId)
+})
+
+test('who has a new name has it on all that was written, also in messages', async () => {
+  const { ugcId } = await as(chen)(`${FUTURE}/addDynamic`, { oneMagId: CAMPUS, content: '今天学到了很多' })
+  await as(zhou)(`${FUTURE}/replayDynamic`, { toDynamicId: ugcId, content: '说说看' })
+  await as(zhou)('/v2/c/myInfo/updateMyInfo', { username: 'zhouxiao', realname: '周小晓' })
+  const { childUgc } = await as(lin)(`${FUTURE}/communityUgcDetail?ugcId=${ugcId}`)
+  expect(childUgc[0].displayName).toBe('周小晓')
+  const [notice] = (await as(chen)(`${FUTURE}/munityMsgPro`)).items
+  expect(notice.fromUser.displayName).toBe('周小晓')
+})
+
+test('a closed account ends on every phone, and what it has written is anonymous', async () => {
+  const [phone, other] = [phoneOf(newcomer), phoneOf(newcomer)]
+  const post = { oneMagId: CAMPUS, content: '第一天' }
+  const { ugcId } = (await phone(`${FUTURE}/addDynamic`, post)).data
+  await phone('/v2/user/account/unRegister', {})
+  expect((await other(`${FUTURE}/addDynamic`, post)).code).toBe(401)
+  const { rootUgc } = await as(lin)(`${FUTURE}/communityUgcDetail?ugcId=${ugcId}`)
+  expect(rootUgc).toMatchObject({ displayName: '某同学', isAnonymous: 1 })
+  expect(JSON.stringify(rootUgc)).not.toContain('xujia')
+})
+
+test('who leads a team hands it over before the account can be closed', async () => {
+  const mustHandOver = () => as(newcomer)('/v2/user/account/unRegisterCheck')
+  expect(await mustHandOver()).toBe(2)
+  await as(newcomer)(`${FUTURE}/createTeam`, { themename: '新人互助', munityId: CAMPUS })
+  expect(await mustHandOver()).toBe(1)
+})
+
+test('the campus lists its own topics, by their present names; below a deleted one nobody can post', async () => {
+  const topics = async (): Promise<{ theme: { themeId: string; themename: string } }[]> =>
+    (await as(newcomer)('/v2/operation/campus/activityList?limit=99')).items
+  const ofCamps = service.data.boardThemes.map(({ theme }) => theme.themeId)
+  expect((await topics()).filter(({ theme }) => ofCamps.includes(theme.themeId))).toEqual([])
+
+  const debate = { title: '站着开会？', redSide: '站着', blueSide: '坐着' }
+  const { themeId } = await as(lin)(`${FUTURE}/createDebateTheme`, { ...debate, munityId: CAMPUS })
+  await as(lin)(`${FUTURE}/editDebateTheme`, { ...debate, themeId, title: '站着开会，还是坐着？' })
+  expect((await topics())[0]!.theme.themename).toBe('站着开会，还是坐着？')
+
+  await as(lin)(`${FUTURE}/delTheme`, { themeId })
+  const answer = await phoneOf(chen)(`${FUTURE}/themeCommentSave`, { themeId, comment: '坐着想得清楚。' })
+  expect(answer.code).toBe(ResultCode.TOPIC_DELETED)
+})
+
+test('a pin holds where it was set: in a topic or on the campus', async () => {
+  const topic = 'theme-meetings'
+  const post = { oneMagId: CAMPUS, content: '站着开', themeIds: [{ themeId: topic }] }
+  const { ugcId } = await as(lin)(`${FUTURE}/addDynamic`, post)
+  const campus = `${FUTURE}/ugcCampPartList?limit=99&oneMagId=${CAMPUS}`
+  const wall = `${FUTURE}/ugcThemeWallList?limit=99&oneMagId=${CAMPUS}&themeId=${topic}`
+  const pinnedIn = async (feed: string) =>
+    (await as(lin)(feed)).items.some((shown: Post) => shown.ugcId === ugcId && shown.isTop === 1)
+  const pin = (isTop: number, screen: string) =>
+    as(chen)(`${FUTURE}/ugcTop`, { ugcId, oneMagId: CAMPUS, targetType: 1, isTop }, screen)
+
+  await pin(1, `/theme?themeId=${topic}`)
+  expect([await pinnedIn(campus), await pinnedIn(wall)]).toEqual([false, true])
+  await pin(2, `/theme?themeId=${topic}`)
+  await pin(1, '/campus')
+  expect([await pinnedIn(campus), await pinnedIn(wall)]).toEqual([true, false])
+})
