@@ -95,10 +95,19 @@ function knownTo(service: SampleService, viewer: string | undefined, post: Store
   return { ...post, userId: own(post.userId), ahaUsers }
 }
 
-/** How much somebody has written, and how many Aha came for it, as the viewer may know. */
-export function figuresOf(service: SampleService, author: string, viewer?: string) {
+/**
+ * How much was written, by somebody or in a community, and how many Aha came for it. What people have written without
+ * their names counts as theirs for themselves alone.
+ */
+export function figuresOf(
+  service: SampleService,
+  { author, place, viewer }: { author?: string; place?: string; viewer?: string },
+) {
   const written = service.data.posts.filter(
-    (post) => !post.rootUgcId && knownTo(service, viewer, post).userId === author,
+    (post) =>
+      !post.rootUgcId &&
+      (!author || knownTo(service, viewer, post).userId === author) &&
+      (!place || post.places.includes(place)),
   )
   const ahaNum = written.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0)
   return { speakNum: written.length, ahaNum }

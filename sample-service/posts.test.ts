@@ -2,6 +2,7 @@
 // What people write: who is named, where it stands, and what an account leaves when it is closed.
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { ResultCode } from '../src/core/service/resultCodes'
+import { settings } from '../src/platform/settings'
 import { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
 import { createSampleService } from './index'
 import type { SampleService } from './service'
@@ -72,11 +73,19 @@ test('a closed account ends on every phone, and what it has written is anonymous
   const [phone, other] = [phoneOf(newcomer), phoneOf(newcomer)]
   const post = { oneMagId: CAMPUS, content: '第一天' }
   const { ugcId } = (await phone(`${FUTURE}/addDynamic`, post)).data
+  const { ugcId: named } = service.data.posts[0]!
+  await phone(`${FUTURE}/replayDynamic`, { toDynamicId: named, content: '学到了' })
   await phone('/v2/user/account/unRegister', {})
   expect((await other(`${FUTURE}/addDynamic`, post)).code).toBe(401)
-  const { rootUgc } = await as(lin)(`${FUTURE}/communityUgcDetail?ugcId=${ugcId}`)
-  expect(rootUgc).toMatchObject({ displayName: '某同学', isAnonymous: 1 })
-  expect(JSON.stringify(rootUgc)).not.toContain('xujia')
+  const thread = await as(lin)(`${FUTURE}/communityUgcDetail?ugcId=${ugcId}`)
+  expect(thread.rootUgc).toMatchObject({ displayName: '某同学', isAnonymous: 1 })
+  expect(JSON.stringify(thread)).not.toContain('xujia')
+
+  // A named thread goes on naming the others.
+  const [left] = (await as(lin)(`${FUTURE}/communityUgcDetail?ugcId=${named}`)).childUgc.slice(-1)
+  await as(chen)(`${FUTURE}/replayDynamic`, { toDynamicId: left.ugcId, content: '一起加油' })
+  const answer = (await as(lin)(`${FUTURE}/communityUgcDetail?ugcId=${named}`)).childUgc.at(-1).childUgc[0]
+  expect([left, answer].map(({ displayName }) => displayName)).toEqual(['某同学', '陈也'])
 })
 
 test('who leads a team hands it over before the account can be closed', async () => {
@@ -100,6 +109,20 @@ test('the campus lists its own topics, by their present names; below a deleted o
   await as(lin)(`${FUTURE}/delTheme`, { themeId })
   const answer = await phoneOf(chen)(`${FUTURE}/themeCommentSave`, { themeId, comment: '坐着想得清楚。' })
   expect(answer.code).toBe(ResultCode.TOPIC_DELETED)
+})
+
+test('who manages the campus may pin and recommend posts there and in camps', async () => {
+  const places = [
+    `${FUTURE}/munityDetail?munityId=${CAMPUS}`,
+    '/v2/operation/community/activityDetail?activityId=camp-managers',
+    `${FUTURE}/getMunityByResources?resourcesExtId=lesson-feedback`,
+  ]
+  const [mayPin, mayFeature] = [settings.UGC_PIN_POSITION_IDS, settings.UGC_FEATURE_POSITION_IDS]
+  for (const place of places) {
+    const [{ myPositions: own }, { myPositions: others }] = [await as(wang)(place), await as(lin)(place)]
+    for (const ids of [mayPin, mayFeature]) expect(own.some((id: string) => ids.includes(id))).toBe(true)
+    expect(others).toEqual([])
+  }
 })
 
 test('a pin holds where it was set: in a topic or on the campus', async () => {

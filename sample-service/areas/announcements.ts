@@ -1,6 +1,6 @@
 // Announcements of communities, camps and teams.
 import type { AnnouncementRecord } from '../../src/views/message/types'
-import { type Call, defineArea, fail, found, newId, now, ResultCode } from '../area'
+import { type Call, defineArea, fail, found, knownIn, NAMELESS, newId, now, ResultCode } from '../area'
 
 const ANNOUNCE = '/v2/operation/communityAnnounce'
 
@@ -13,19 +13,23 @@ export default defineArea((service) => {
       404,
     )
 
+  const show = (one: AnnouncementRecord): AnnouncementRecord => {
+    const by = knownIn(service).find(({ enterpriseUserId }) => enterpriseUserId === one.enterpriseUserId)
+    return { ...one, userAvatarUrl: by?.avatar, displayName: by?.displayName ?? NAMELESS }
+  }
   const isReadBy = (userId: string | undefined, id: string) =>
     announcementReads.some((read) => read.userId === userId && read.announceId === id)
   service.get(`${ANNOUNCE}/announceList`, (call) =>
     call.page(
       announcements.filter(({ oneMagId }) => oneMagId === call.text('oneMagId')),
-      (one) => ({ ...one, isRead: isReadBy(call.visitor?.userId, one.announceId) ? 1 : 2 }),
+      (one) => ({ ...show(one), isRead: isReadBy(call.visitor?.userId, one.announceId) ? 1 : 2 }),
     ),
   )
   service.post(`${ANNOUNCE}/announceRead`, (call) => {
     const { userId } = call.user
     announcementReads.push(...call.list('announceIds').map((announceId) => ({ userId, announceId })))
   })
-  service.get(`${ANNOUNCE}/announceDetail`, find)
+  service.get(`${ANNOUNCE}/announceDetail`, (call) => show(find(call)))
   service.post(`${ANNOUNCE}/announceSave`, (call) => {
     const [oneMagId, content] = [call.text('oneMagId'), call.text('content')]
     if (!oneMagId || !content) throw fail(ResultCode.INPUT_MISSING)
@@ -36,9 +40,11 @@ export default defineArea((service) => {
       picture: call.text('pictureUrl'),
     }
     if (call.text('announceId')) return void Object.assign(find(call), changes)
-    const { avatar: userAvatarUrl, displayName, enterpriseUserId } = call.user
-    const author = { userAvatarUrl, displayName, enterpriseUserId }
-    announcements.unshift({ announceId: newId(), oneMagId, isTop: 2, addTime: now(), ...author, ...changes })
+    const { enterpriseUserId } = call.user
+    announcements.unshift({
+      ...{ announceId: newId(), oneMagId, enterpriseUserId, isTop: 2, addTime: now() },
+      ...changes,
+    })
   })
   service.post(`${ANNOUNCE}/announceDel`, (call) => {
     announcements.splice(announcements.indexOf(find(call)), 1)

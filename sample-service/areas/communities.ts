@@ -67,7 +67,7 @@ export default defineArea((service) => {
 
   service.get(`${FUTURE}/munityUserDayTopPro`, (call): RankingReply => {
     const ranked = everyoneIn(service).map(({ userId, enterpriseUserId, displayName: name, avatar }) => {
-      const { ahaNum, speakNum: speckNum } = figuresOf(service, userId)
+      const { ahaNum, speakNum: speckNum } = figuresOf(service, { author: userId })
       return { userId, enterpriseUserId, name, avatar, ahaNum, speckNum }
     })
     const figure = call.number('sortType') === BY_POSTS ? 'speckNum' : 'ahaNum'

@@ -41,7 +41,7 @@ export default defineArea((service) => {
     return {
       leadershipScore: listed.reduce((sum, { numValue = 0 }) => sum + numValue, Number(leadershipScore)),
       ...achievements,
-      ...figuresOf(service, userId, call.user.userId),
+      ...figuresOf(service, { author: userId, viewer: call.user.userId }),
       badges: medals.filter((medal) => medal.userId === userId).length,
       certificates: certificates.filter((certificate) => certificate.userId === userId).length,
       funsCount: follows.filter(({ to }) => to === userId).length,

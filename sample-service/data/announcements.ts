@@ -79,8 +79,6 @@ const announcements = [
   announceId: `announcement-${index + 1}`,
   oneMagId: HOME_COMMUNITY,
   isTop: 2,
-  userAvatarUrl: by.avatar,
-  displayName: by.displayName,
   enterpriseUserId: by.enterpriseUserId,
   MunityAvatar: cover(HOME_COMMUNITY),
   ...draft,

@@ -231,46 +231,41 @@ const planThemes: StoredTheme[] = [
   ),
 ]
 
-const comments: {
-  by: Person
-  zh: string
-  en: string
-  aha?: Person[]
-  pinnedIn?: string[]
-  isEssence?: number
-}[] = [
-  {
-    by: wang,
-    zh: '每周五在这里写一句：这周我让新人自己决定了什么。',
-    en: 'Every Friday, write one line here: what did I let the new colleague decide this week?',
-    pinnedIn: [THIRTY_DAYS],
-  },
-  {
-    by: chen,
-    zh: '把入职清单删到只剩五条，第一天两个人都轻松了。',
-    en: 'I cut the first-day checklist down to five points. It was easier for both of us.',
-    aha: [lin, zhou],
-    isEssence: 1,
-  },
-  {
-    by: lin,
-    zh: '第三周放手最难。我忍住没有改他的方案，客户反而说清楚。',
-    en: 'Letting go in week three is the hardest. I didn’t touch his draft, and the client found it clear.',
-    aha: [chen],
-  },
-  {
-    by: zhou,
-    zh: '请他第二周就带大家过一遍流程，讲的人学得最快。',
-    en: 'I asked her to explain our process in week two. Who explains learns fastest.',
-  },
-]
+const comments: { by: Person; zh: string; en: string; aha?: Person[]; isTop?: number; isEssence?: number }[] =
+  [
+    {
+      by: wang,
+      zh: '每周五在这里写一句：这周我让新人自己决定了什么。',
+      en: 'Every Friday, write one line here: what did I let the new colleague decide this week?',
+      isTop: 1,
+    },
+    {
+      by: chen,
+      zh: '把入职清单删到只剩五条，第一天两个人都轻松了。',
+      en: 'I cut the first-day checklist down to five points. It was easier for both of us.',
+      aha: [lin, zhou],
+      isEssence: 1,
+    },
+    {
+      by: lin,
+      zh: '第三周放手最难。我忍住没有改他的方案，客户反而说清楚。',
+      en: 'Letting go in week three is the hardest. I didn’t touch his draft, and the client found it clear.',
+      aha: [chen],
+    },
+    {
+      by: zhou,
+      zh: '请他第二周就带大家过一遍流程，讲的人学得最快。',
+      en: 'I asked her to explain our process in week two. Who explains learns fastest.',
+    },
+  ]
 const OLDEST = 3000
-const planPosts: StoredPost[] = comments.map(({ by, zh, en, aha = [], pinnedIn, isEssence = 2 }, i) => ({
+const planPosts: StoredPost[] = comments.map(({ by, zh, en, aha = [], isTop, isEssence = 2 }, i) => ({
   userId: by.userId,
   ugcId: `plan-post-${i + 1}`,
   type: 1,
   incId: OLDEST - i,
-  ...{ pinnedIn, isEssence, isAnonymous: 2 },
+  ...{ isEssence, isAnonymous: 2 },
+  pinnedIn: isTop === 1 ? [THIRTY_DAYS] : [],
   shareContent: inLang({ zh, en }),
   addTime: day(-20 - i, '17:20'),
   ahaUsers: aha.map(giverOf),
