@@ -57,6 +57,9 @@ test('below an anonymous post nobody is named, and no list tells who wrote it', 
   expect(await listed(lin, 'getMyDynamic', zhou)).not.toContain(ugcId)
   expect(await listed(zhou, 'getMyAhaMoment', wang)).not.toContain(ugcId)
   expect(await listed(zhou, 'getMyDynamic', zhou)).toContain(ugcId)
+  const started = `/v2/c/homepage/getThemeList?type=1&enterpriseUserId=${zhou.enterpriseUserId}`
+  const titles = [lin, zhou].map(async (viewer) => JSON.stringify(await as(viewer)(started)))
+  expect((await Promise.all(titles)).map((text) => text.includes('不想再做经理了'))).toEqual([false, true])
 })
 
 test('who has a new name has it on all that was written, also in messages', async () => {

@@ -2,6 +2,7 @@
 import { ToolbarCode } from '../../src/core/service/kinds'
 import type { FinishedDay } from '../../src/views/profile/lists/api'
 import { type Call, cover, defineArea, showFeed } from '../area'
+import type { StoredTheme } from '../data/create'
 import type { StoredPost } from '../data/posts'
 import { countRow } from '../themes'
 import { findLesson, finishedDays } from '../learning'
@@ -36,7 +37,8 @@ export default defineArea((service) => {
 
   service.get('/v2/c/homepage/getThemeList', (call) => {
     const owner = ownerOf(call)
-    const started = themes.filter(({ userId }) => userId === owner)
+    const isTold = ({ theme }: StoredTheme) => theme.isAnonymous !== 1 || owner === call.user.userId
+    const started = themes.filter((row) => row.userId === owner && isTold(row))
     const joined = themes.filter(({ theme: { themeId } }) =>
       posts.some(({ userId, places }) => userId === owner && places.includes(themeId)),
     )
