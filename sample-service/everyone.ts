@@ -1,5 +1,5 @@
 // Who is here now: people register and leave while the service runs, so nobody keeps a list of them.
-import { personalTenant, registered, type Colleague, type Person } from './data/people'
+import type { Colleague, Person } from './data/people'
 import type { SampleService } from './service'
 
 /** Whoever can be met, invited and ranked. */
@@ -14,13 +14,3 @@ export const knownIn = (service: SampleService): (Colleague & Partial<Person>)[]
 /** Whom a record names. */
 export const personOf = (service: SampleService, id: string) =>
   knownIn(service).find(({ userId }) => userId === id)!
-
-/** Takes somebody in who has proven a contact. */
-export function register({ data }: SampleService, contact: { phone: string } | { email: string }): Person {
-  const person = registered(contact)
-  data.people.push(person)
-  data.tenants
-    .find(({ enterpriseId }) => enterpriseId === personalTenant.enterpriseId)!
-    .userIds.push(person.userId)
-  return person
-}

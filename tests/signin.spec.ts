@@ -612,8 +612,8 @@ test('a shared lesson opens for the company only', async ({ app, page, service }
   await app.open(`/accountResourceVerify?enterpriseId=${lin.enterpriseId}&${lesson}`)
   await expect(page).toHaveURL(/#\/lesson\?code=L1&versionId=V1$/)
 
-  const guest = service.data.people.find(({ userId }) => userId === newcomer.userId)!
-  guest.enterpriseId = 'none'
+  const [company] = service.data.tenants
+  company!.userIds = company!.userIds.filter((userId) => userId !== newcomer.userId)
   app.expectError(/502/)
   const SUFFIXES = '/v1/operation/community/getEmailSuffixs'
   for (const path of ['/v2/user/learning/resourcesShareCheck', SUFFIXES]) service.reply(path, { status: 502 })

@@ -1,4 +1,5 @@
 // One-time codes by phone or e-mail, and what a proven contact allows: a new password, a new contact.
+import { ownerOf } from '../accounts'
 import { type Call, defineArea, fail, inLang, ResultCode, takeCode } from '../area'
 import { checkContact, isExpired } from '../oneTimeCodes'
 
@@ -11,9 +12,8 @@ const NEW_CONTACT = 4
 
 const contactOf = (call: Call) => call.text('phone') || call.text('email')
 export default defineArea((service) => {
-  const { people, passwords } = service.data
+  const { passwords } = service.data
   const mayReset = new Set<string>()
-  const ownerOf = (contact: string) => people.find(({ phone, email }) => [phone, email].includes(contact))
 
   function send(contact: string, type: number): void {
     const recent = service.outbox.filter((entry) => entry.contact === contact && !isExpired(entry))
@@ -28,7 +28,7 @@ export default defineArea((service) => {
   service.get('/v2/user/account/sendCode', (call) => {
     checkContact(call)
     const [contact, type] = [contactOf(call), call.number('type')]
-    const owner = ownerOf(contact)
+    const owner = ownerOf(service, contact)
     if (!owner && [RESET, CURRENT_CONTACT].includes(type))
       throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }))
     if (owner && type === NEW_CONTACT)
@@ -45,7 +45,7 @@ export default defineArea((service) => {
   })
 
   service.post('/v2/user/account/changePassword', (call) => {
-    const owner = ownerOf(contactOf(call))
+    const owner = ownerOf(service, contactOf(call))
     if (!owner || !mayReset.delete(contactOf(call)))
       throw fail(ResultCode.WRONG_CODE, inLang({ zh: '请先验证', en: 'Verify first' }))
     passwords[owner.userId] = call.text('passWord')

@@ -87,9 +87,8 @@ export default defineArea((service) => {
   /** What somebody else did with a post, told to its author. */
   function tellAuthor(call: Call, post: StoredPost, type: number): void {
     const { userId, rootUgcId, ugcId, shareContent } = post
-    const { enterpriseId } = call.user
     if (userId === call.user.userId) return
-    const ugcset = { ugcId: rootUgcId || ugcId, enterpriseId, shareContent }
+    const ugcset = { ugcId: rootUgcId || ugcId, shareContent }
     const by = hidesNames(service, post) ? undefined : call.user
     notify(service, userId, Tab.Others, by, { type, ugcset })
   }

@@ -1,14 +1,14 @@
 // Ways into a session and out of it. Each way in ends with `service.signIn(person)`.
-import { settings } from '../../src/platform/settings'
-import { defineArea, fail, inLang, newId, type Person, ResultCode, takeCode } from '../area'
-import { register } from '../everyone'
+import { ownerOf, register, worksSomewhere } from '../accounts'
+import { checkCode, defineArea, fail, inLang, newId, type Person, ResultCode } from '../area'
+import type { SentCode } from '../service'
 
 const SIGN_IN_CODE = 2
 
 export default defineArea((service) => {
   const { people, passwords, shareVisits } = service.data
-  /** Proven phone numbers of nobody yet, by the key of the offer to bind or register them. */
-  const offers = new Map<string, string>()
+  /** The codes by which phone numbers of nobody were proven, by the key of the offer to bind or register them. */
+  const offers = new Map<string, SentCode>()
 
   function byPassword(account: string, password: string): Person {
     const person = people.find(
@@ -21,11 +21,11 @@ export default defineArea((service) => {
     return person
   }
 
-  function offeredPhone(secretKey: string): string {
-    const phone = offers.get(secretKey)
-    if (!phone)
+  function findOffer(secretKey: string): SentCode {
+    const sent = offers.get(secretKey)
+    if (!sent || ownerOf(service, sent.contact))
       throw fail(ResultCode.CODE_EXPIRED, inLang({ zh: '请重新验证手机号', en: 'Verify the number again' }))
-    return phone
+    return sent
   }
 
   service.post('/v1/login', (call) =>
@@ -34,12 +34,15 @@ export default defineArea((service) => {
 
   service.get('/v2/captchaLoginWithCheck', (call) => {
     const [phone, email] = [call.text('phone'), call.text('email')]
-    takeCode(service, phone || email, SIGN_IN_CODE, call.text('code'))
-    const person = people.find((one) => (phone ? one.phone === phone : one.email === email))
-    if (person) return service.signIn(person)
-    if (email) return service.signIn(register(service, { email }))
+    const sent = checkCode(service, phone || email, SIGN_IN_CODE, call.text('code'))
+    const person = ownerOf(service, sent.contact)
+    if (person || email) {
+      sent.isUsed = true
+      return service.signIn(person ?? register(service, email))
+    }
+    // The code is good until something comes of the offer: who turns it down may try again.
     const secretKey = newId()
-    offers.set(secretKey, phone)
+    offers.set(secretKey, sent)
     throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }), {
       phone,
       secretKey,
@@ -47,19 +50,19 @@ export default defineArea((service) => {
   })
 
   service.post('/v2/loginBandPhone', (call) => {
-    const phone = offeredPhone(call.text('secretKey'))
+    const sent = findOffer(call.text('secretKey'))
     const person = byPassword(call.text('username'), call.text('password'))
-    if (person.enterpriseId === settings.PERSONAL_TENANT_ID) throw fail(ResultCode.NO_COMPANY_ACCOUNT)
+    if (!worksSomewhere(service, person)) throw fail(ResultCode.NO_COMPANY_ACCOUNT)
     if (person.phone) throw fail(ResultCode.HAS_PHONE)
-    offers.delete(call.text('secretKey'))
-    person.phone = phone
+    sent.isUsed = true
+    person.phone = sent.contact
     return service.signIn(person)
   })
 
   service.get('/v2/secretKeyRegister', (call) => {
-    const phone = offeredPhone(call.text('secretKey'))
-    offers.delete(call.text('secretKey'))
-    return service.signIn(register(service, { phone }))
+    const sent = findOffer(call.text('secretKey'))
+    sent.isUsed = true
+    return service.signIn(register(service, sent.contact))
   })
 
   service.post('/v1/logout', (call) => service.signOut(call.token))

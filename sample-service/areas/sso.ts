@@ -2,6 +2,7 @@
 // is named below. The open API's exchanges, Feishu, the WeChat service account, and shared lessons.
 import { deflateRawSync } from 'node:zlib'
 import type { LoginUserInfo } from '../../src/platform/userRecord'
+import { enter, holderOf, ownerOf, register, worksSomewhere } from '../accounts'
 import {
   type Call,
   checkCode,
@@ -15,8 +16,6 @@ import {
   takeCode,
   toJson,
 } from '../area'
-import { tenant } from '../data/people'
-import { register } from '../everyone'
 
 /** The code of somebody whom Feishu knows and the service doesn't. */
 const NEW_FEISHU_USER = 'new-user'
@@ -25,7 +24,6 @@ const INVITATION = '246810'
 
 const SHARED_RESOURCE_CODE = 6
 const FEISHU_TENANT = 'feishu-east'
-const EMAIL_SUFFIXES = ['@example.com', '@east.example.com']
 
 /** Sends the browser into the app with a session, which cookies carry. */
 function openApp(call: Call, address: string, user: LoginUserInfo): Response {
@@ -36,7 +34,7 @@ function openApp(call: Call, address: string, user: LoginUserInfo): Response {
 }
 
 export default defineArea((service) => {
-  const { people, weChatBindings } = service.data
+  const { people, tenants, weChatBindings } = service.data
   const learner = people.find(({ userId }) => userId === lin.userId)!
   const refused = () =>
     fail(ResultCode.INPUT_MISSING, inLang({ zh: '授权已失效', en: 'The authorization has expired' }))
@@ -96,10 +94,9 @@ export default defineArea((service) => {
   })
   service.post('/v2/feishuAuth2', (call) => {
     const [phone, email] = [call.text('phone'), call.text('email')]
-    if (!phone && !email)
-      return { ...feishuSignature(call), user: service.signIn(register(service, { email: '' })) }
+    if (!phone && !email) return { ...feishuSignature(call), user: service.signIn(register(service, '')) }
     takeCode(service, phone || email, 0, call.text('verifyCode'))
-    const owner = people.find((person) => (phone ? person.phone === phone : person.email === email))
+    const owner = ownerOf(service, phone || email)
     if (!owner) throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }))
     return { ...feishuSignature(call), user: service.signIn(owner) }
   })
@@ -110,9 +107,9 @@ export default defineArea((service) => {
     if (phone) checkCode(service, phone, 0, call.text('code'))
     else if (call.text('userCode') !== INVITATION)
       throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '邀请码错误', en: 'Wrong invitation code' }))
-    const student = people.find((person) =>
-      phone ? person.phone === phone : person.studentId === call.text('studentId'),
-    )
+    const student = phone
+      ? ownerOf(service, phone)
+      : people.find(({ studentId }) => studentId === call.text('studentId'))
     if (!student) throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '未找到学籍', en: 'No such learner' }))
     return student
   }
@@ -136,15 +133,14 @@ export default defineArea((service) => {
 
   // Lessons shared with colleagues
   service.get('/v2/user/learning/resourcesShareCheck', (call) => {
-    if (call.user.enterpriseId === call.text('enterpriseId'))
-      return { iaAllow: 1, user: { ...call.user, token: call.token } }
-    const isEmployee = call.user.enterpriseId === tenant.enterpriseId
-    return { iaAllow: 2, anotherB: isEmployee ? 1 : 2 }
+    const owner = tenants.find(({ enterpriseId }) => enterpriseId === call.text('enterpriseId'))
+    if (owner?.userIds.includes(call.user.userId))
+      return { iaAllow: 1, user: enter(service, call.user, owner.enterpriseId) }
+    return { iaAllow: 2, anotherB: worksSomewhere(service, call.user) ? 1 : 2 }
   })
-  service.get('/v1/operation/community/getEmailSuffixs', () => EMAIL_SUFFIXES)
   service.get('/v2/grantResourcesByEmail', (call) => {
-    takeCode(service, call.text('enterpriseEmail'), SHARED_RESOURCE_CODE, call.text('code'))
-    Object.assign(call.user, tenant, { email: call.text('enterpriseEmail') })
-    return { user: service.signIn(call.user) }
+    const address = call.text('enterpriseEmail')
+    takeCode(service, address, SHARED_RESOURCE_CODE, call.text('code'))
+    return { user: enter(service, holderOf(service, address, call.user), call.text('enterpriseId')) }
   })
 })

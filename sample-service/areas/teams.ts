@@ -17,6 +17,7 @@ import {
   ResultCode,
   textIn,
 } from '../area'
+import { tenant } from '../data/people'
 
 const FUTURE = '/v2/operation/communityFuture'
 const SEMINAR = '/v2/operation/seminar'
@@ -54,7 +55,7 @@ export default defineArea((service) => {
         ...theme,
         oneId: `one-${themeId}`,
         munityId,
-        enterpriseId: call.user.enterpriseId,
+        enterpriseId: tenant.enterpriseId,
         userId,
         status: 1,
         describes: story.describes,

@@ -1,5 +1,7 @@
 // Going over to another company: an identity that is there, or one that a work e-mail address proves.
-import { type Call, defineArea, found, inLang, takeCode } from '../area'
+import { enter, holderOf, join } from '../accounts'
+import { type Call, checkCode, defineArea, fail, found, inLang, ResultCode } from '../area'
+import { personalTenant } from '../data/people'
 
 const TENANT_CODE = 10
 const HAS_IDENTITY = 1
@@ -21,14 +23,20 @@ export default defineArea((service) => {
     if (!asked || asked === enterpriseId) return { isType: IS_INSIDE }
     return { ...namesOf(call), isType: tenantOf(call).userIds.includes(userId) ? HAS_IDENTITY : MAY_JOIN }
   })
-  service.get('/v2/operation/community/getEmailSuffixs', (call) => tenantOf(call).emailSuffixes)
+  for (const version of ['v1', 'v2'])
+    service.get(`/${version}/operation/community/getEmailSuffixs`, (call) => tenantOf(call).emailSuffixes)
   service.post('/v2/user/account/joinToBEnterprise', (call) => {
-    takeCode(service, call.text('number'), TENANT_CODE, call.text('code'))
-    tenantOf(call).userIds.push(call.user.userId)
+    const sent = checkCode(service, call.text('number'), TENANT_CODE, call.text('code'))
+    if (holderOf(service, sent.contact, call.user) !== call.user)
+      throw fail(ResultCode.ADDRESS_TAKEN, inLang({ zh: '已被使用', en: 'Already in use' }))
+    sent.isUsed = true
+    join(service, call.user, call.text('enterpriseId'))
     return namesOf(call)
   })
   service.post('/v2/user/account/changeEnterprise', (call) => {
-    const { enterpriseId, enterpriseName } = tenantOf(call)
-    return service.signIn(Object.assign(call.user, { enterpriseId, enterpriseName }))
+    const { enterpriseId, userIds } = tenantOf(call)
+    const isOwn = enterpriseId === personalTenant.enterpriseId || userIds.includes(call.user.userId)
+    if (!isOwn) throw fail(ResultCode.NO_ACCESS)
+    return enter(service, call.user, enterpriseId)
   })
 })

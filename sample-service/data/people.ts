@@ -46,10 +46,11 @@ function person(key: string, name: string, details: Partial<Person> = {}): Perso
 }
 
 /** Somebody who has just registered with a contact: no tenant, no password yet. */
-export function registered(contact: { phone: string } | { email: string }): Person {
+export function registered(contact: string): Person {
   const name = inLang({ zh: '新同学', en: 'New learner' })
   const own = { ...personalTenant, enterpriseClassName: '', department: '', position: '', passWord: 2 }
-  return person(newId(), name, { ...own, phone: '', email: '', ...contact })
+  const [phone, email] = contact.includes('@') ? ['', contact] : [contact, '']
+  return person(newId(), name, { ...own, phone, email })
 }
 
 /** The one who signs in by default: the sample data shows this learner's days. */

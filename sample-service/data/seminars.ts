@@ -345,7 +345,7 @@ const subDiscussions: StoredSubDiscussion[] = [
 ]
 
 /** Discussions of learning topics, to which people outside are invited. */
-const topicDiscussions: TopicDiscussionRecord[] = [6, 10].map((inviteNum, i) => ({
+const topicDiscussions: (TopicDiscussionRecord & { guests: string[] })[] = [6, 10].map((guestNum, i) => ({
   discussionsId: `discussion-feedback-${i + 1}`,
   topicExtId: 'topic-feedback',
   enterpriseId: lin.enterpriseId,
@@ -362,12 +362,11 @@ const topicDiscussions: TopicDiscussionRecord[] = [6, 10].map((inviteNum, i) => 
     zh: '带上一次你说了一半的反馈。我们一起把后半句说完，再看看对方会听到什么。',
     en: 'Bring a piece of feedback that you said only half of. We finish the sentence and see what is heard.',
   }),
-  inviteNum,
+  guests: classmates.slice(0, guestNum).map(({ userId }) => userId),
 }))
 
 export const seminarsData = {
   topicDiscussions,
-  topicGuests: [] as { discussionsId: string; userId: string }[],
   seminars,
   subDiscussions,
   feedbackQuestions: questions,

@@ -32,4 +32,8 @@ const tenants: StoredTenant[] = [
   },
 ]
 
-export const tenantsData = { tenants }
+export const tenantsData = {
+  tenants,
+  /** More phone numbers and e-mail addresses that somebody has proven, with the `userId`. */
+  furtherContacts: {} as Record<string, string>,
+}

@@ -1,0 +1,89 @@
+// @vitest-environment node
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { chen, lin, newcomer, tenant, zhou } from './data/people'
+import { createSampleService } from './index'
+import type { SampleService } from './service'
+
+let service: SampleService
+
+beforeEach(async () => {
+  service = createSampleService()
+  await service.listen()
+})
+afterEach(() => service.close())
+
+/** Calls with a session or as a guest; resolves with the whole reply. */
+async function ask(path: string, token = '', body?: object) {
+  const request = body && { method: 'POST', body: JSON.stringify(body) }
+  const headers = { 'Content-Type': 'application/json', ...(token && { token }) }
+  return (await fetch(`${service.address}/api${path}`, { ...request, headers })).json()
+}
+
+const ACCOUNT = '/v2/user/account'
+const PHONE = '13900000009'
+const WORK_EMAIL = 'songyu@example.com'
+
+/** Has a code sent. */
+async function codeFor(contact: string, type: number): Promise<string> {
+  const field = contact.includes('@') ? 'email' : 'phone'
+  await ask(`${ACCOUNT}/sendCode?type=${type}&${field}=${contact}`)
+  return service.outbox.at(-1)!.code
+}
+async function signInByCode(contact: string) {
+  const field = contact.includes('@') ? 'email' : 'phone'
+  return ask(`/v2/captchaLoginWithCheck?${field}=${contact}&code=${await codeFor(contact, 2)}`)
+}
+
+test('a work e-mail address leads a private person into the company with the same account, and back', async () => {
+  const { data: offer } = await signInByCode(PHONE)
+  const { data: person } = await ask(`/v2/secretKeyRegister?secretKey=${offer.secretKey}`)
+  const proof = { number: WORK_EMAIL, code: await codeFor(WORK_EMAIL, 10) }
+  const invited = await ask('/v2/operation/userSeminar/companyInviteeCheck', person.token, proof)
+  const { enterpriseId } = tenant
+  expect(invited.data).toMatchObject({ userId: person.userId, phone: PHONE, enterpriseId })
+  const { data: companies } = await ask(`${ACCOUNT}/enterpriseList`, invited.data.token)
+  expect(companies.map((one: typeof person) => one.enterpriseId)).toEqual([enterpriseId, person.enterpriseId])
+  await ask(`${ACCOUNT}/changeEnterprise`, invited.data.token, { enterpriseId: person.enterpriseId })
+
+  // Later the address needs no other proof, is nobody else's, and opens the same account.
+  const shared = await ask(`/v2/user/learning/resourcesShareCheck?enterpriseId=${enterpriseId}`, person.token)
+  expect(shared.data).toMatchObject({ iaAllow: 1, user: { enterpriseId } })
+  expect((await signInByCode(WORK_EMAIL)).data.userId).toBe(person.userId)
+  const join = { number: WORK_EMAIL, code: await codeFor(WORK_EMAIL, 10), enterpriseId: 'enterprise-north' }
+  expect(await ask(`${ACCOUNT}/joinToBEnterprise`, service.signIn(zhou).token, join)).toMatchObject({
+    code: 10003,
+  })
+})
+
+test('a second address proves a company, too; a company opens to its own people only', async () => {
+  const { token, email } = service.signIn(chen)
+  const address = 'chenye@partners.example.com'
+  const grant = `enterpriseEmail=${address}&enterpriseId=enterprise-partners&code=${await codeFor(address, 6)}`
+  const { data } = await ask(`/v2/grantResourcesByEmail?${grant}`, token)
+  expect(data.user).toMatchObject({ userId: chen.userId, email, enterpriseId: 'enterprise-partners' })
+  expect((await signInByCode(address)).data.userId).toBe(chen.userId)
+
+  const north = { enterpriseId: 'enterprise-north' }
+  expect((await ask(`${ACCOUNT}/changeEnterprise`, token, north)).code).toBe(10016)
+  const check = `/v2/user/learning/resourcesShareCheck?enterpriseId=${north.enterpriseId}`
+  expect((await ask(check, token)).data).toEqual({ iaAllow: 2, anotherB: 1 })
+})
+
+test('who turns down the offer to bind a phone may ask again with the same code, until it is somebody’s', async () => {
+  const path = `/v2/captchaLoginWithCheck?phone=${PHONE}&code=${await codeFor(PHONE, 2)}`
+  const [first, second] = [await ask(path), await ask(path)]
+  expect([first.code, second.code]).toEqual([10012, 10012])
+  const register = ({ data }: typeof first) => ask(`/v2/secretKeyRegister?secretKey=${data.secretKey}`)
+  expect((await register(second)).data).toMatchObject({ phone: PHONE })
+  expect([(await register(first)).code, (await ask(path)).code]).toEqual([10014, 10013])
+})
+
+test('a topic’s discussion counts each guest once, and no more than it has places for', async () => {
+  const places = async (discussionsId: string) => {
+    for (const person of [lin, lin, newcomer])
+      await ask('/v2/c/topic/inviteUserSave', service.signIn(person).token, { discussionsId })
+    return (await ask(`/v2/c/topic/arguDiscussDetail?discussionsId=${discussionsId}`)).data.inviteNum
+  }
+  expect(await places('discussion-feedback-1')).toBe(8)
+  expect(await places('discussion-feedback-2')).toBe(10)
+})
