@@ -7,6 +7,7 @@
 // | `inLang({ zh, en })` | a text in both languages; each reply shows the caller's |
 // | `day`, `now`, `newId`, `cover`, `card`, `badge`, `icon` | times near today, ids, drawn pictures |
 // | `everyoneIn`, `personOf` | the people as they are now: some register or leave while the service runs |
+// | `searchPeople`, `searchOthers` | whom a search finds, among these people or all but the caller |
 // | `lin`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
 // | `showFeed`, `showPost`, `newPost` | posts, as their viewer gets them, and new ones |
 // | `positionsOf` | what the user may do with other people's posts, and in camps |
@@ -20,7 +21,7 @@ export { ResultCode } from '../src/core/service/resultCodes'
 export { fail, found, type Call } from './call'
 export { giverOf, HOME_COMMUNITY } from './data/posts'
 export { lin, NAMELESS, newcomer, wang, type Person } from './data/people'
-export { everyoneIn, knownIn, personOf } from './everyone'
+export { everyoneIn, knownIn, personOf, searchOthers, searchPeople } from './everyone'
 export { figuresOf, newPost, showFeed, showPost, withFullAddresses } from './feed'
 export { itemWith, ownPart } from './lessonItems'
 export { notify, Tab } from './notify'

@@ -1,7 +1,7 @@
 import type { PageResult } from '../src/core/service/http'
 import { ResultCode } from '../src/core/service/resultCodes'
 import { newcomer, type Person } from './data/people'
-import { inLang, type Lang } from './values'
+import { inLang, textIn, type Lang } from './values'
 
 /** A refusal: `throw fail(ResultCode.WRONG_CODE, 'Wrong code')` answers with that envelope. */
 export class Failure extends Error {
@@ -69,6 +69,11 @@ export class Call {
   list<T = string>(name: string): T[] {
     const value = this.params[name]
     return Array.isArray(value) ? (value as T[]) : []
+  }
+
+  /** Whether one of these texts, as the caller reads them, holds what is searched for. */
+  finds(key: string, ...texts: string[]): boolean {
+    return texts.some((text) => textIn(this.lang, text).toLowerCase().includes(key.toLowerCase()))
   }
 
   /** The rows of the signed-in user. */

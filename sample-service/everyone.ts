@@ -1,4 +1,5 @@
 // Who is here now: people register and leave while the service runs, so nobody keeps a list of them.
+import type { Call } from './call'
 import type { Colleague, Person } from './data/people'
 import type { SampleService } from './service'
 
@@ -14,3 +15,11 @@ export const knownIn = (service: SampleService): (Colleague & Partial<Person>)[]
 /** Whom a record names. */
 export const personOf = (service: SampleService, id: string) =>
   knownIn(service).find(({ userId }) => userId === id)!
+
+/** Those whom a search text names, or their department or position. */
+export const searchPeople = <One extends Colleague>(call: Call, people: One[], key: string): One[] =>
+  people.filter(({ displayName, department, position }) => call.finds(key, displayName, department, position))
+
+/** Whom the caller can turn to. */
+export const searchOthers = (service: SampleService, call: Call, key: string) =>
+  searchPeople(call, everyoneIn(service), key).filter(({ userId }) => userId !== call.user.userId)

@@ -1,17 +1,26 @@
 import type { MunityDetail } from '../src/components/community/types'
 import type { Call } from './call'
-import type { StoredGroup } from './data/communities'
+import type { StoredGroup } from './data/camps'
+import { personOf } from './everyone'
+import type { SampleService } from './service'
 
 const MEMBER = 1
 const LEADER = 4
 
+/** The members of a camp, by `userId`: who has only applied is none yet. */
+export const campMembers = ({ data }: SampleService, camp: string): string[] =>
+  data.memberships
+    .filter(({ activityId, isUnderReview }) => activityId === camp && !isUnderReview)
+    .map(({ userId }) => userId)
+
 /** A class or a group as its viewer gets it. */
-export function describeGroup(group: StoredGroup, call: Call): MunityDetail {
-  const { members, leader, ...record } = group
+export function describeGroup(service: SampleService, call: Call, group: StoredGroup): MunityDetail {
+  const { userIds, ...record } = group
   return {
     ...record,
-    memberAvatar: members.map(({ avatar }) => ({ avatar })),
-    memberNum: members.length,
-    selfRoleType: leader.userId === call.visitor?.userId ? LEADER : MEMBER,
+    avatarUrl: group.avatar,
+    memberAvatar: userIds.map((id) => ({ avatar: personOf(service, id).avatar })),
+    memberNum: userIds.length,
+    selfRoleType: userIds[0] === call.visitor?.userId ? LEADER : MEMBER,
   }
 }

@@ -12,7 +12,7 @@ test('every id in the sample data points to something', () => {
     enterpriseUserId: idsOf(everyone, 'enterpriseUserId'),
     activityId: idsOf(data.camps, 'activityId'),
     planPathId: idsOf([...data.campPaths, ...data.abilityPlans.flatMap(({ path }) => path!)], 'planPathId'),
-    groupId: idsOf([...data.campGroups, ...data.groups], 'groupId'),
+    groupId: idsOf([...data.campGroups, ...data.classes], 'groupId'),
     lessonCode: lessons,
     lessonExtId: lessons,
     topicExtId: [...data.lessons.map(({ topic }) => topic.topicExtId), ...Object.keys(data.planTopics)],

@@ -28,14 +28,23 @@ export function placeInLesson({ data }: SampleService, themeId: string) {
   return undefined
 }
 
-/** A row of a list of topics, with who started it, how much was said there and how many are in the team. */
+/** How the row of a team says that the organisers look at it, or have refused it. */
+const CHECKS = { pending: 1, failed: 2 }
+
+/** A row of a list of topics, with who started it and how much was said there; of a team also its members and review. */
 export function countRow(service: SampleService, row: StoredTheme): StoredTheme {
   const { themeId, oneId = themeId } = row.theme
-  const activeNum = service.data.teamStories[themeId]?.members.length ?? row.activeNum
+  const { members, review } = service.data.teamStories[themeId] ?? {}
+  const theme = { ...row.theme, checkStatus: review && CHECKS[review] }
   const { avatar: avatarUrl, displayName: userName } = personOf(service, row.userId)
   const starter = row.theme.isAnonymous === 1 ? { userId: '' } : { themeUser: { avatarUrl, userName } }
-  return { ...row, ...starter, ugcNum: answersTo(service, oneId).length, activeNum }
+  return { ...row, ...starter, theme, ugcNum: answersTo(service, oneId).length, activeNum: members?.length }
 }
+
+/** Who has written there or is in the team. */
+export const takesPart = (service: SampleService, person: string, { theme }: StoredTheme) =>
+  !!service.data.teamStories[theme.themeId]?.members.includes(person) ||
+  answersTo(service, theme.oneId ?? theme.themeId).some(({ userId }) => userId === person)
 
 function debateOf(service: SampleService, call: Call, themeId: string): Partial<CourseTheme> {
   const debate = service.data.debates.find((one) => one.themeId === themeId)

@@ -81,7 +81,8 @@ test('members are found by name, followed and no longer', async ({ app, page, se
   const { query } = service.requestsTo('/v2/operation/communityAnnounce/userListMerge').at(-1)!
   expect(query).toMatchObject({ page: '1', limit: '20', type: '6', oneMagId: 'topic-1', name: '周晓' })
 
-  // Somebody who follows the learner counts as followed here.
+  // Zhou follows the learner, who hasn't followed back yet.
+  await button(page, '关注').click()
   await button(page, '已关注').click()
   await expect(button(page, '关注')).toBeVisible()
   service.reply(`${HOMEPAGE}/attention`, { code: 10002 })

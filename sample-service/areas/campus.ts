@@ -11,7 +11,7 @@ const RECOMMENDED = 5
 const FOLLOWS = 3
 
 export default defineArea((service) => {
-  const { campuses, banners, companies, follows, groups, people, posts, selfPlans, themes } = service.data
+  const { campuses, banners, companies, classes, follows, people, posts, selfPlans, themes } = service.data
 
   /** Who has just joined is on the first one only. */
   const campusesOf = (call: Call) =>
@@ -26,10 +26,10 @@ export default defineArea((service) => {
   service.get(`${FUTURE}/munityDetail`, (call) => {
     const munityId = call.text('munityId')
     // A class is a community, too.
-    const group = groups.find((one) => one.munityId === munityId)
+    const group = classes.find((one) => one.munityId === munityId)
     const { twCreater = 1, publicType } = selfPlans.find((plan) => plan.munityId === munityId) ?? {}
     return {
-      ...(group && describeGroup(group, call)),
+      ...(group && describeGroup(service, call, group)),
       munityId,
       ...{ twCreater, publicType },
       myPositions: positionsOf(call),

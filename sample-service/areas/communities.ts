@@ -14,7 +14,7 @@ import {
   showFeed,
 } from '../area'
 import { scoreOf } from '../campPoints'
-import { describeGroup } from '../groups'
+import { campMembers, describeGroup } from '../groups'
 
 const FUTURE = '/v2/operation/communityFuture'
 const COMMUNITY = '/v2/operation/community'
@@ -25,28 +25,30 @@ const FEATURED = 5
 const BY_POSTS = 2
 
 export default defineArea((service) => {
-  const { camps, follows, groupPosts, groups, memberships, posts, themes } = service.data
+  const { camps, campGroups, classes, follows, groupPosts, posts, themes } = service.data
   posts.push(...groupPosts)
 
-  const findGroup = (call: Call) => found(groups.find(({ groupId }) => groupId === call.text('groupId')))
-  service.get(`${COMMUNITY}/groupDetail`, (call) => describeGroup(findGroup(call), call))
+  const findGroup = (call: Call) =>
+    found([...classes, ...campGroups].find(({ groupId }) => groupId === call.text('groupId')))
+  service.get(`${COMMUNITY}/groupDetail`, (call) => describeGroup(service, call, findGroup(call)))
   service.post(`${FUTURE}/groupSave`, (call) => {
     const group = findGroup(call)
     if (!call.text('name') || !call.text('intro')) throw fail(ResultCode.INPUT_MISSING)
     const avatar = call.text('avatar')
-    const avatarUrl = avatar === group.avatar ? group.avatarUrl : `${call.origin}/storage/${avatar}`
-    Object.assign(group, { intro: call.text('intro'), avatar, avatarUrl })
+    group.intro = call.text('intro')
+    // A new picture is named by its file.
+    if (avatar && avatar !== group.avatar) group.avatar = `/storage/${avatar}`
   })
   service.get(`${FUTURE}/getMunityCount`, (call): GroupCounts => {
     const munityId = call.text('munityId')
     const camp = camps.find((one) => one.munityId === munityId)
-    const { members, createDays } = camp
-      ? { members: memberships.filter(({ activityId }) => activityId === camp.activityId), createDays: 10 }
-      : found(groups.find((group) => group.munityId === munityId))
+    const { userIds, createDays } = camp
+      ? { userIds: campMembers(service, camp.activityId), createDays: 10 }
+      : found(classes.find((one) => one.munityId === munityId))
     const written = posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(munityId))
     const ahaNum = written.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0)
     const themeCount = themes.filter((theme) => theme.munityId === munityId).length
-    return { ahaNum, speakNum: written.length, createDays, userCount: members.length, themeCount }
+    return { ahaNum, speakNum: written.length, createDays, userCount: userIds.length, themeCount }
   })
 
   for (const path of ['ugcList', 'ugcPartList', 'groupUgcList']) {
@@ -81,9 +83,8 @@ export default defineArea((service) => {
   })
   service.get(`${COMMUNITY}/ultraUserScoreRank`, (call): ScoreRankingReply => {
     const camp = found(camps.find(({ activityId }) => activityId === call.text('activityId')))
-    const members = memberships.filter(({ activityId }) => activityId === camp.activityId)
-    const rank = members
-      .map(({ userId }) => ({ userId, numValue: scoreOf(service, camp, userId).points }))
+    const rank = campMembers(service, camp.activityId)
+      .map((userId) => ({ userId, numValue: scoreOf(service, camp, userId).points }))
       .sort((a, b) => b.numValue - a.numValue)
       .map(({ userId, numValue }, i) => {
         const { enterpriseUserId, displayName, avatar } = personOf(service, userId)

@@ -4,7 +4,6 @@ import { UgcPostType } from '../../src/components/post/postKinds'
 import {
   type Call,
   defineArea,
-  everyoneIn,
   fail,
   found,
   NAMELESS,
@@ -13,6 +12,7 @@ import {
   personOf,
   positionsOf,
   ResultCode,
+  searchOthers,
   showFeed,
   Tab,
 } from '../area'
@@ -32,6 +32,7 @@ const FEATURED = 5
 const CALLED = 6
 const ACTION_ANSWERS = 9
 const TEAM = 3
+/** Whoever calls is the mentor there. */
 const BY_MENTOR = 1
 /** The kind of the message about a call in a lesson, by the kind of its theme. */
 const LESSON_CALLS: Record<number, number | undefined> = { 2: 112, 3: 113, 5: 115 }
@@ -141,11 +142,6 @@ export default defineArea((service) => {
   })
 
   // Calls to answer: of topics, course themes and debates.
-  const classmatesOf = (call: Call, name: string) =>
-    everyoneIn(service).filter(
-      ({ userId, displayName }) =>
-        userId !== call.user.userId && (!name || displayName.toLowerCase().includes(name.toLowerCase())),
-    )
   /** Debates keep theirs under their second id, too. */
   const keyOf = (id: string) => debates.find(({ themeId }) => themeId === id)?.oneId ?? id
   const calledOn = (id: string) => calls.filter((one) => one.id === keyOf(id))
@@ -179,7 +175,7 @@ export default defineArea((service) => {
   })
   service.get(`${LEARNING}/functionRazuvidaUserList`, (call) => {
     const called = calledOn(call.text('themeId')).map(({ userId }) => userId)
-    return call.page(classmatesOf(call, call.text('name')), ({ userId, avatar, displayName }) => ({
+    return call.page(searchOthers(service, call, call.text('name')), ({ userId, avatar, displayName }) => ({
       userId,
       avatar,
       displayName,
@@ -194,9 +190,10 @@ export default defineArea((service) => {
     const name = theme?.themename ?? debate?.title ?? course?.title
     if (debate && theme) return { type: 116, themeId, oneId: debate.oneId, name }
     if (theme) return { type: 117, themeId, oneId: callIdOf(themeId), name }
-    if (course?.activityId) {
-      const { planPathId } = pathWith(service, themeId) ?? {}
-      return { type: 116, activityId: course.activityId, planPathId, oneId: themeId, name }
+    const path = pathWith(service, themeId)
+    if (path) {
+      const { activityId, planPathId } = path
+      return { type: 116, activityId, planPathId, oneId: course?.oneId ?? themeId, name }
     }
     // The question of a tool has no place in a lesson; the lesson to which the tool belongs leads there.
     const [source] = tools.flatMap(({ sourceDatas }) => sourceDatas ?? [])
@@ -204,7 +201,7 @@ export default defineArea((service) => {
     const { lesson = lessonOfTool, ...place } = placeInLesson(service, themeId) ?? {}
     const { lessonCode, name: title } = lesson
     const type = LESSON_CALLS[course?.type ?? 0] ?? 111
-    return { type, lessonCode, versionId: '1', ...place, title, oneId: themeId, name }
+    return { type, lessonCode, versionId: '1', ...place, title, lessonName: title, oneId: themeId, name }
   }
   service.post(`${LEARNING}/functionRazuvidaSave`, (call) => {
     const isTopic = themes.some(({ theme }) => theme.themeId === call.text('themeId'))
@@ -222,10 +219,7 @@ export default defineArea((service) => {
     [`${LEARNING}/beRazuvidaUserList`, 'themeId'],
   ] as const) {
     service.get(path, (call) => {
-      const isByMentor = call.number('isMentor') === BY_MENTOR
-      const called = calledOn(call.text(key)).filter(
-        ({ by }) => (by.munityRole?.roleType === 2) === isByMentor,
-      )
+      const called = call.number('isMentor') === BY_MENTOR ? calledOn(call.text(key)) : []
       return call.page(called, ({ userId }) => {
         const { enterpriseUserId, displayName, avatar } = personOf(service, userId)
         return { enterpriseUserId, displayName, userAvatarUrl: avatar }
@@ -235,7 +229,7 @@ export default defineArea((service) => {
 
   service.get(`${ANNOUNCE}/inviteUserListPro`, (call) =>
     call.page(
-      classmatesOf(call, call.text('key')),
+      searchOthers(service, call, call.text('key')),
       ({ userId, displayName, avatar, department, position }) => ({
         userId,
         realname: displayName,

@@ -1,15 +1,17 @@
 // Members of classes and groups, who follows whom, and who is blocked.
 import type { Follow } from '../../src/components/people/api'
 import type { BlockedUser, Member } from '../../src/views/profile/lists/api'
-import { type Call, defineArea, everyoneIn, knownIn } from '../area'
+import { type Call, defineArea, everyoneIn, knownIn, searchPeople } from '../area'
 import type { Colleague } from '../data/people'
+import { campMembers } from '../groups'
+import { answersTo } from '../themes'
 
 const HOMEPAGE = '/v2/c/homepage'
 const ANNOUNCE = '/v2/operation/communityAnnounce'
 
 export default defineArea((service) => {
   const { follows, blocks } = service.data
-  const { camps, groups, memberships, selfPlans, teamStories, voxenTopics } = service.data
+  const { camps, campGroups, classes, courseThemes, selfPlans, teamStories, voxenTopics } = service.data
   const isFollowing = (from: string, to: string) =>
     follows.some((follow) => follow.from === from && follow.to === to)
 
@@ -19,25 +21,24 @@ export default defineArea((service) => {
     return follows ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1
   }
 
-  /** The members of a plan, team, class, group or camp; everybody, where that isn't known. */
+  /** The members of a plan, team, class, group or camp, who has answered a theme; else everybody. */
   function membersOf(id: string): Colleague[] {
     const plan = selfPlans.find(({ munityId, planExtId }) => [munityId, planExtId].includes(id))
     const camp = camps.find(({ activityId, munityId }) => [activityId, munityId].includes(id))
     const ids =
       (id && plan?.learners) ||
       teamStories[id]?.members ||
-      groups.find(({ groupId }) => groupId === id)?.members.map(({ userId }) => userId) ||
-      (camp && memberships.filter((one) => one.activityId === camp.activityId).map(({ userId }) => userId))
+      [...classes, ...campGroups].find(({ groupId }) => groupId === id)?.userIds ||
+      (camp && campMembers(service, camp.activityId)) ||
+      (courseThemes.some(({ themeId }) => themeId === id) && answersTo(service, id).map((one) => one.userId))
     if (ids) return knownIn(service).filter(({ userId }) => ids.includes(userId))
     return everyoneIn(service).slice(0, voxenTopics.find(({ topicExtId }) => topicExtId === id)?.learnNum)
   }
 
   for (const path of ['userListMerge', 'userListPro']) {
-    service.get(`${ANNOUNCE}/${path}`, (call) => {
-      const name = call.text('name').toLowerCase()
-      const members = membersOf(call.text('oneMagId'))
-      return call.page(
-        members.filter(({ displayName }) => displayName.toLowerCase().includes(name)),
+    service.get(`${ANNOUNCE}/${path}`, (call) =>
+      call.page(
+        searchPeople(call, membersOf(call.text('oneMagId')), call.text('name')),
         (member): Member => ({
           userId: member.userId,
           enterpriseUserId: member.enterpriseUserId,
@@ -45,10 +46,10 @@ export default defineArea((service) => {
           realname: member.displayName,
           department: member.department,
           position: member.position,
-          attention: relationOf(call, member.userId),
+          attention: isFollowing(call.user.userId, member.userId) ? 2 : 1,
         }),
-      )
-    })
+      ),
+    )
   }
 
   const pageOf = (call: Call, isListed: (them: string, owner: string) => boolean) => {

@@ -3,7 +3,7 @@ import { type Call, defineArea, fail, newId, now, ResultCode } from '../area'
 import { themeRow, type StoredAction, type StoredTheme } from '../data/create'
 import { findLesson, topicNameOf } from '../learning'
 import { refuseTaken } from '../names'
-import { countRow } from '../themes'
+import { countRow, takesPart } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 
@@ -14,7 +14,7 @@ const WITH_VIEWER = 3
 const POPULAR = 2
 
 export default defineArea((service) => {
-  const { themes, themeStories, teamStories, actions, debates, debateStories, posts } = service.data
+  const { themes, themeStories, teamStories, actions, debates, debateStories } = service.data
 
   function start(call: Call, name: string, details: Partial<StoredTheme['theme']>) {
     if (!name) throw fail(ResultCode.INPUT_MISSING)
@@ -24,7 +24,7 @@ export default defineArea((service) => {
     )
     const theme = { themeId: newId(), themename: name, ...details }
     const place = { munityId: call.text('munityId'), lessonExtId: call.text('lessonExtId') }
-    themes.unshift(themeRow(call.user, theme, { ...place, isNew: 1, activeNum: 1 }))
+    themes.unshift(themeRow(call.user, theme, { ...place, isNew: 1 }))
     themeStories[theme.themeId] = { describes: call.text('describes'), hasCd: 1 }
     return { themeId: theme.themeId, oneId: theme.oneId }
   }
@@ -42,27 +42,23 @@ export default defineArea((service) => {
     return ids
   })
   service.post(`${FUTURE}/createTeam`, (call) => {
-    const cover = { coverImg: call.text('coverImg'), checkStatus: 1 }
-    const ids = start(call, call.text('themename'), { type: 3, ...cover })
+    const ids = start(call, call.text('themename'), { type: 3, coverImg: call.text('coverImg') })
     teamStories[ids.themeId] = { describes: call.text('describes'), members: [call.user.userId] }
     return ids
   })
   service.get(`${FUTURE}/campThemes`, (call) => {
     const kinds = KINDS[call.number('themeType')]
     const [place, lesson] = [call.text('munityId'), call.text('lessonExtId')]
-    const title = call.text('themeTitle').toLowerCase()
     const { userId: viewer } = call.user
-    const takesPart = (themeId: string) =>
-      posts.some(({ userId, places }) => userId === viewer && places.includes(themeId))
     const owner = call.number('type')
     const rows = themes
       .filter(
-        ({ type, munityId, lessonExtId, userId, theme }) =>
-          (lesson ? lessonExtId === lesson : !place || munityId === place) &&
-          (!kinds || kinds.includes(Number(type))) &&
-          theme.themename.toLowerCase().includes(title) &&
-          (owner !== OWN || userId === viewer) &&
-          (owner !== WITH_VIEWER || takesPart(theme.themeId)),
+        (row) =>
+          (lesson ? row.lessonExtId === lesson : !place || row.munityId === place) &&
+          (!kinds || kinds.includes(Number(row.type))) &&
+          call.finds(call.text('themeTitle'), row.theme.themename) &&
+          (owner !== OWN || row.userId === viewer) &&
+          (owner !== WITH_VIEWER || takesPart(service, viewer, row)),
       )
       .map((row) => countRow(service, row))
     if (call.number('sort') === POPULAR) rows.sort((a, b) => (b.ugcNum ?? 0) - (a.ugcNum ?? 0))

@@ -4,7 +4,7 @@ import type { FinishedDay } from '../../src/views/profile/lists/api'
 import { type Call, cover, defineArea, showFeed } from '../area'
 import type { StoredTheme } from '../data/create'
 import type { StoredPost } from '../data/posts'
-import { countRow } from '../themes'
+import { countRow, takesPart } from '../themes'
 import { findLesson, finishedDays } from '../learning'
 
 const ACCOUNT = '/v2/user/account'
@@ -12,7 +12,7 @@ const FUTURE = '/v2/c/homepageFuture'
 const STARTED = 1
 
 export default defineArea((service) => {
-  const { posts, follows, people, themes, planLessons, collected } = service.data
+  const { follows, people, themes, planLessons, collected } = service.data
 
   /** Whose lists are asked for: by default the caller's own. */
   const ownerOf = (call: Call) => {
@@ -39,9 +39,7 @@ export default defineArea((service) => {
     const owner = ownerOf(call)
     const isTold = ({ theme }: StoredTheme) => theme.isAnonymous !== 1 || owner === call.user.userId
     const started = themes.filter((row) => row.userId === owner && isTold(row))
-    const joined = themes.filter(({ theme: { themeId } }) =>
-      posts.some(({ userId, places }) => userId === owner && places.includes(themeId)),
-    )
+    const joined = themes.filter((row) => takesPart(service, owner, row))
     return {
       ...call.page(call.number('type') === STARTED ? started : joined, (row) => countRow(service, row)),
       myCreateThemeCount: started.length,

@@ -137,10 +137,16 @@ export default defineArea((service) => {
   })
 
   service.post(`${PLANS}/joinSelfPlan`, (call) => {
-    const { learners, isFull } = findPlan(call)
+    const { planExtId, learners, isFull } = findPlan(call)
     const { userId } = call.user
     const place = learners.indexOf(userId)
-    if (place >= 0) return void learners.splice(place, 1)
+    if (place >= 0) {
+      learners.splice(place, 1)
+      // They can be invited again.
+      const known = planInvitations.findIndex((one) => one.planExtId === planExtId && one.userId === userId)
+      if (known >= 0) planInvitations.splice(known, 1)
+      return
+    }
     if (isFull) throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '计划人数已满', en: 'This plan is full' }))
     learners.push(userId)
   })

@@ -14,6 +14,7 @@ import {
   notify,
   now,
   ResultCode,
+  searchPeople,
   showPost,
   Tab,
   textIn,
@@ -59,13 +60,16 @@ const answeredId = (call: Call) =>
 const textOf = (call: Call) => call.text('comment') || call.text('content')
 
 const TOPIC_DELETED = inLang({ zh: '话题已被删除', en: 'This topic was deleted' })
+/** The kinds of messages that ask for an answer. */
+const CALLS = [111, 112, 113, 114, 115, 116, 117]
+const READ = 1
 
 /** One sign over and over says nothing. */
 const isThin = (text: string) => /^(.)\1*$/su.test(text)
 
 export default defineArea((service) => {
   const { posts, follows, ahaLeft, people, planInvitations, likes } = service.data
-  const { courseThemes, debates, hiddenThemes, themes } = service.data
+  const { courseThemes, debates, hiddenThemes, messages, themes } = service.data
   /** Posts that were refused as thin, by the key that publishes them all the same. */
   const refused = new Map<string, StoredPost>()
   const secrets = new Map<string, string>()
@@ -107,8 +111,17 @@ export default defineArea((service) => {
     tellMentioned(call, post)
   }
 
+  /** Who has answered isn't asked any longer. */
+  function endCalls(call: Call, { places }: StoredPost): void {
+    for (const message of call.own(messages)) {
+      const isAnswered = [message.themeId, message.oneId].some((id) => places.includes(String(id)))
+      if (isAnswered && CALLS.includes(message.type)) message.status = READ
+    }
+  }
+
   function add(call: Call, post: StoredPost): UgcRecord {
     posts.push(post)
+    endCalls(call, post)
     noteDone(service, call.user.userId, post.places)
     return showPost(service, call, post)
   }
@@ -201,15 +214,11 @@ export default defineArea((service) => {
     return call.origin + card(textIn(call.lang, displayName), text.slice(0, 60), call.text('recommendReason'))
   })
   service.get('/v2/operation/enterpriseUser/enterpriseUserList', (call) => {
-    const name = call.text('name').toLowerCase()
     // Only the page says which plan they are invited to.
     const page = call.headers.get('location') ?? ''
     const invited = planInvitations.filter(({ planExtId }) => page.includes(`planExtId=${planExtId}`))
-    const colleagues = people.filter(
-      (one) => one.userId !== call.user.userId && one.displayName.toLowerCase().includes(name),
-    )
     return call.page(
-      colleagues,
+      searchPeople(call, people, call.text('name')).filter(({ userId }) => userId !== call.user.userId),
       ({ userId, enterpriseUserId, realname, avatar: userAvatarUrl, department, position }) => ({
         userId,
         enterpriseUserId,

@@ -6,7 +6,6 @@ import type { CatalogueRow } from '../../src/components/cards/catalogue'
 import type { HotEntry, Suggestions } from '../../src/views/home/search/api'
 import { type Call, defineArea } from '../area'
 import { catalogueRows } from '../catalogue'
-import { textIn } from '../values'
 
 const SQUARES = '/v2/c/squares'
 const MOST_SUGGESTIONS = 3
@@ -16,10 +15,9 @@ export default defineArea((service) => {
   const rows = catalogueRows(service)
 
   function find(call: Call, kind = call.number('toolbarCode')): CatalogueRow[] {
-    const key = call.text('key').toLowerCase()
     return rows
       .filter(({ toolbarCode }) => !kind || toolbarCode === kind)
-      .filter(({ name = '' }) => textIn(call.lang, name).toLowerCase().includes(key))
+      .filter(({ name = '' }) => call.finds(call.text('key'), name))
       .map((row) => ({ ...row, lang: call.lang }))
   }
 

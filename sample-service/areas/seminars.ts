@@ -14,7 +14,6 @@ import {
   type Call,
   card,
   defineArea,
-  everyoneIn,
   fail,
   found,
   inLang,
@@ -23,6 +22,7 @@ import {
   now,
   personOf,
   ResultCode,
+  searchOthers,
   showFeed,
   Tab,
   textIn,
@@ -223,6 +223,7 @@ export default defineArea((service) => {
     const one = ownOf(call)
     const removed = call.text('userId')
     one.members = one.members.filter(({ userId }) => userId !== removed)
+    one.invited = one.invited.filter((userId) => userId !== removed)
     notify(service, removed, Tab.Learning, call.user, discussionMessage(242, one, call.user))
   })
   service.post(`${SEMINAR}/seminarSummarySave`, (call) => {
@@ -251,12 +252,8 @@ export default defineArea((service) => {
   // Invitations
   service.get(`${SEMINAR}/getInviteUserListBySeminar`, (call) => {
     const one = subOf(call)
-    const key = call.text('key').toLowerCase()
-    const others = everyoneIn(service).filter(
-      ({ userId, displayName }) => userId !== call.user.userId && displayName.toLowerCase().includes(key),
-    )
     return call.page(
-      others,
+      searchOthers(service, call, call.text('key')),
       ({ userId, enterpriseUserId, displayName, avatar, enterpriseName, department }) => ({
         ...{ userId, enterpriseUserId, realname: displayName, userAvatarUrl: avatar },
         ...{ company: enterpriseName, department },

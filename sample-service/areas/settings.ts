@@ -13,8 +13,18 @@ const NOBODY = {
 }
 
 export default defineArea((service) => {
-  const { crowd, groups, hiddenThemes, people, posts, questionCategories, questions, tenants, themes } =
-    service.data
+  const {
+    campGroups,
+    classes,
+    crowd,
+    hiddenThemes,
+    people,
+    posts,
+    questionCategories,
+    questions,
+    tenants,
+    themes,
+  } = service.data
 
   service.get('/v2/user/account/enterpriseList', ({ user }) =>
     tenants
@@ -27,7 +37,7 @@ export default defineArea((service) => {
     const leads =
       munityRole?.roleType === MANAGER ||
       call.own([...themes, ...hiddenThemes]).some(({ theme }) => theme.type === TEAM) ||
-      groups.some(({ leader }) => leader.userId === userId)
+      [...classes, ...campGroups].some(({ userIds }) => userIds[0] === userId)
     return leads ? HAS_ROLES : IS_FREE
   })
   service.post('/v2/user/account/unRegister', (call) => {

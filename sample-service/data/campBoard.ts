@@ -10,20 +10,13 @@ interface Names {
   zh: string
   en: string
 }
-const themeOf = (
-  by: Person,
-  type: number,
-  key: string,
-  name: Names,
-  more: Partial<StoredTheme> & { checkStatus?: number } = {},
-) => {
-  const { checkStatus, ...row } = more
+const themeOf = (by: Person, type: number, key: string, name: Names, more: Partial<StoredTheme> = {}) => {
   const coverImg = type === 3 ? cover(`camp-${key}`) : undefined
   const theme = {
     ...{ themeId: `theme-camp-${key}`, type, themename: inLang(name), activityId: 'camp-managers' },
-    ...{ coverImg, checkStatus },
+    coverImg,
   }
-  return themeRow(by, theme, { munityId, ...row })
+  return themeRow(by, theme, { munityId, ...more })
 }
 
 const boardThemes: StoredTheme[] = [
@@ -45,7 +38,7 @@ const boardThemes: StoredTheme[] = [
     zh: '晨间十分钟：每天一个真实的难题',
     en: 'Ten minutes in the morning: a real problem a day',
   }),
-  themeOf(lin, 3, 'writing', { zh: '一页纸写作小队', en: 'One-page writers' }, { checkStatus: 1 }),
+  themeOf(lin, 3, 'writing', { zh: '一页纸写作小队', en: 'One-page writers' }),
 ]
 
 const boardPosts = [

@@ -227,9 +227,10 @@ const memberships: Membership[] = [
   ...members.slice(3, 33).map(({ userId }) => ({ userId, activityId: 'camp-numbers' })),
 ]
 
-interface StoredGroup {
+/** A group of a camp, or a class. */
+export interface StoredGroup {
   groupId: string
-  activityId: string
+  activityId?: string
   name: string
   intro: string
   avatar: string

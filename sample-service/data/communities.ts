@@ -1,17 +1,16 @@
-// The classes and groups of the home community, what their people write there, and how they rank.
-import type { MunityDetail } from '../../src/components/community/types'
+// The classes of the home community, and what people write there and in the groups of the camps.
 import { cover, inLang } from '../values'
-import { chen, lin, peopleData, wang, zhou, type Colleague, type Person } from './people'
+import type { StoredGroup } from './camps'
+import { chen, lin, peopleData, wang, zhou } from './people'
 import { giverOf, postBy, type StoredPost } from './posts'
 
-export interface StoredGroup extends MunityDetail {
-  groupId: string
-  members: Colleague[]
-  leader: Person
+interface StoredClass extends StoredGroup {
+  munityId: string
   createDays: number
+  twCreater: number
 }
 
-const groups: StoredGroup[] = [
+const classes: StoredClass[] = [
   {
     munityId: 'munity-class-1',
     groupId: 'class-1',
@@ -20,23 +19,10 @@ const groups: StoredGroup[] = [
       zh: '我们来自不同的部门，都在过去半年里第一次带团队。\n每周三中午一起复盘一件真实发生的事：不评价，只提问。\n说过的话留在班里，学到的办法带回团队。\n\n缺席没关系，回来时讲一个你自己的例子。',
       en: 'We come from different departments and have all become managers within the last half year.\nEvery Wednesday at noon we look back at one thing that really happened: no verdicts, only questions.\nWhat is said stays here; what is learned goes back to our teams.\n\nMissed one? Bring a story of your own next time.',
     }),
-    avatarUrl: cover('class-1'),
-    members: [chen, lin, zhou, wang, ...peopleData.classmates],
-    leader: wang,
+    avatar: cover('class-1'),
+    userIds: [wang, chen, lin, zhou, ...peopleData.classmates].map(({ userId }) => userId),
     createDays: 46,
     twCreater: 1,
-  },
-  {
-    munityId: 'munity-class-1',
-    groupId: 'group-lighthouse',
-    name: inLang({ zh: '灯塔小组', en: 'Lighthouse' }),
-    intro: inLang({ zh: '先把人看清，再把事做成。', en: 'See the people first, then the task.' }),
-    avatar: 'lighthouse.svg',
-    avatarUrl: cover('group-lighthouse'),
-    members: [lin, chen, zhou, ...peopleData.classmates.slice(0, 4)],
-    leader: lin,
-    createDays: 30,
-    twCreater: 2,
   },
 ]
 
@@ -65,4 +51,4 @@ const groupPosts: StoredPost[] = [
   }),
 ]
 
-export const communitiesData = { groups, groupPosts }
+export const communitiesData = { classes, groupPosts }

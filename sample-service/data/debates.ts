@@ -5,7 +5,7 @@ import type { StoredCall } from './communityThemes'
 import { themeRow, type StoredTheme } from './create'
 import { chen, lin, wang, zhou, type Person } from './people'
 import { postBy, type StoredPost } from './posts'
-import type { StoredDebate } from './today'
+import { todayData, type StoredDebate } from './today'
 
 interface DebateStory extends Partial<CampusDebate> {
   by: Person
@@ -76,10 +76,12 @@ const campusDebates: StoredDebate[] = [
   },
 ]
 
-const debateThemes: StoredTheme[] = campusDebates.map(({ themeId, oneId, title = '' }) => {
-  const { by, isAnonymous = 2 } = debateStories[oneId!]!
-  return themeRow(by, { themeId, oneId, type: 2, themename: title, isAnonymous })
-})
+const debateThemes: StoredTheme[] = [...campusDebates, ...todayData.debates].map(
+  ({ themeId, oneId, title = '' }) => {
+    const { by, isAnonymous = 2 } = debateStories[oneId!]!
+    return themeRow(by, { themeId, oneId, type: 2, themename: title, isAnonymous })
+  },
+)
 
 const answer = (
   by: Person,

@@ -44,6 +44,7 @@ export const themes: ItemFamily = {
   name: inLang({ zh: '思考与辩论', en: 'Reflections and debates' }),
   items: [
     conversation('theme-feedback'),
+    conversation('theme-role'),
     conversation('unit-last-feedback', pending),
     conversation('unit-score-first', pending),
     conversation('unit-praise-written', pending),
