@@ -4,6 +4,7 @@ import { hasGraduated } from './campProgress'
 import { campMedal } from './data/awards'
 import { wang, type Person } from './data/people'
 import { hasDone } from './done'
+import { membersOf } from './letIn'
 import { notify, Tab } from './notify'
 import type { SampleService } from './service'
 import { inLang, now } from './values'
@@ -25,11 +26,11 @@ export function giveMedal(service: SampleService, owner: Person, medal: AwardRec
 
 /** For the camps that somebody has finished just now. */
 function giveBadges(service: SampleService, userId: string): void {
-  const { camps, medals, memberships, people } = service.data
+  const { camps, medals, people } = service.data
   const owner = people.find((person) => person.userId === userId)
   if (!owner) return
   for (const camp of camps) {
-    const isMember = memberships.some((one) => one.userId === userId && one.activityId === camp.activityId)
+    const isMember = membersOf(service, camp.activityId).some((one) => one.userId === userId)
     const medal = campMedal(owner, camp)
     const isKnown = medals.some(({ ubadgeId }) => ubadgeId === medal.ubadgeId)
     if (camp.statement === RUNNING && isMember && !isKnown && hasGraduated(service, userId, camp))

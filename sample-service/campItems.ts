@@ -2,10 +2,12 @@
 import { ToolbarCode } from '../src/core/service/kinds'
 import type { PathItem } from '../src/views/camps/types'
 import type { Call } from './call'
-import { isItemNext, isModuleOpen } from './campPaths'
-import type { StoredItem, StoredModule } from './data/pathItems'
+import { dueOf, isItemNext, isRequired } from './campPaths'
+import type { StoredPath } from './data/campPaths'
+import type { StoredItem } from './data/pathItems'
 import { hasDone } from './done'
 import { lessonRate } from './learning'
+import { membersOf } from './letIn'
 import type { SampleService } from './service'
 import { inLang } from './values'
 
@@ -25,21 +27,29 @@ function rateOf(service: SampleService, call: Call, { itemId, lessonCode, toolba
   return hasBegun ? BEGUN : 0
 }
 
+/** `lock` says why the whole module is closed, if it is. */
 export function showPathItem(
   service: SampleService,
   call: Call,
-  part: StoredModule,
+  path: StoredPath,
   item: StoredItem,
+  lock?: string,
 ): PathItem {
-  const { caseSeminars, done } = service.data
+  const { caseSeminars } = service.data
   const ultraRate = rateOf(service, call, item)
   return {
     ...item,
-    isPass: isItemNext(service, call, item) && isModuleOpen(service, call, part) ? YES : undefined,
-    customNote: inLang({ zh: '完成上一项后开放', en: 'Opens after the item above' }),
+    teaching: item.teaching && {
+      ...item.teaching,
+      showTime: isRequired(item) ? dueOf(service, path) : undefined,
+    },
+    isPass: !lock && isItemNext(service, call, item) ? YES : undefined,
+    customNote: lock ?? inLang({ zh: '完成上一项后开放', en: 'Opens after the item above' }),
     ultraRate,
     ultraFinish: ultraRate === 100 ? YES : NO,
-    ultraFinishCount: item.ultraFinishCount! + done.filter(({ id }) => id === item.itemId).length,
+    ultraFinishCount: membersOf(service, path.activityId).filter(({ userId }) =>
+      hasDone(service, userId, item.itemId),
+    ).length,
     seminarGroup: caseSeminars.find(({ seminarId }) => seminarId === item.itemId)?.seminarGroup,
   }
 }

@@ -2,9 +2,10 @@
 import { ToolbarCode } from '../src/core/service/kinds'
 import type { Call } from './call'
 import type { StoredPath } from './data/campPaths'
-import type { StoredItem, StoredModule } from './data/pathItems'
+import { compulsory, type StoredItem, type StoredModule } from './data/pathItems'
 import { hasDone } from './done'
 import type { SampleService } from './service'
+import { day, now } from './values'
 
 export const pathsOf = ({ data }: SampleService, camp: string) =>
   data.campPaths.filter(({ activityId }) => activityId === camp)
@@ -14,6 +15,18 @@ export const itemsOf = (paths: StoredPath[]): StoredItem[] =>
 /** The path on which a task, lesson or topic stands. */
 export const pathWith = ({ data }: SampleService, id: string) =>
   data.campPaths.find((path) => itemsOf([path]).some(({ itemId }) => itemId === id))
+
+export const isRequired = ({ tags }: StoredItem) =>
+  !!tags?.some(({ teachingTagId }) => teachingTagId === compulsory.teachingTagId)
+
+export const isLate = ({ endTime }: StoredPath) => !!endTime && endTime < now()
+/** The last day to make up for what is late */
+export const makeUpDay = () => day(4, '23:59')
+/** By when the things on a path are to be done. */
+export const dueOf = ({ data }: SampleService, path: StoredPath): string =>
+  isLate(path)
+    ? makeUpDay()
+    : (path.endTime ?? data.camps.find(({ activityId }) => activityId === path.activityId)!.endTime)
 
 export const countDone = (service: SampleService, userId: string, items: StoredItem[]) =>
   items.filter(({ itemId }) => hasDone(service, userId, itemId)).length

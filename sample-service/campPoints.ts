@@ -5,7 +5,6 @@ import { POINTS } from './data/campProgress'
 import type { StoredCamp } from './data/camps'
 import { doneBy } from './done'
 import { personOf } from './everyone'
-import { paceOf } from './pace'
 import type { SampleService } from './service'
 import { inLang } from './values'
 
@@ -19,7 +18,7 @@ export interface Points extends PointRecord {
 const ahaFrom = (name: string) => inLang({ zh: `${name}送出的 Aha`, en: `Aha from ${name}` })
 
 /** Posts in the camp's community, topics and debates. */
-export function postsIn(service: SampleService, { activityId, munityId }: StoredCamp, author: string) {
+function postsIn(service: SampleService, { activityId, munityId }: StoredCamp, author: string) {
   const themes = itemsOf(pathsOf(service, activityId)).flatMap(({ themeId }) => themeId ?? [])
   const isHere = (place: string) => place === munityId || themes.includes(place)
   return service.data.posts.filter(
@@ -60,14 +59,7 @@ export function pointsOf(service: SampleService, camp: StoredCamp, userId: strin
   return [...done, ...aha, ...led].sort((a, b) => b.addTime.localeCompare(a.addTime))
 }
 
-const USUAL = { points: 30, aha: 3 }
-
-/** Those who have no account collect at a pace of their own. */
 export function scoreOf(service: SampleService, camp: StoredCamp, userId: string) {
-  if (!service.data.people.some((person) => person.userId === userId)) {
-    const pace = paceOf(userId)
-    return { points: Math.round(USUAL.points * pace), aha: Math.round(USUAL.aha * pace) }
-  }
   const rows = pointsOf(service, camp, userId)
   return {
     points: rows.reduce((sum, { numValue }) => sum + numValue, 0),

@@ -1,20 +1,17 @@
 // How far somebody is in a camp: what each path still asks for.
 import type { ConfigItem, FinishLesson, PathFinishInfo, Unfinished } from '../src/views/camps/progress/types'
-import { countDone, itemsOf, pathsOf } from './campPaths'
+import { countDone, isLate, isRequired, itemsOf, makeUpDay, pathsOf } from './campPaths'
 import type { StoredPath } from './data/campPaths'
 import { CALLS, GROUP_TALKS, TOPICS, type StoredCriterion } from './data/campProgress'
 import type { StoredItem } from './data/pathItems'
 import type { StoredCamp } from './data/camps'
 import { hasDone } from './done'
-import { paceOf } from './pace'
 import type { SampleService } from './service'
-import { day } from './values'
 
 const YES = 1
 const NO = 2
 const GRADUATED = 3
 const MAKING_UP = 6
-const REQUIRED = 'tag-compulsory'
 const ONLINE_COURSES = 14
 
 const nameOf = ({ name, title, themename }: StoredItem) => name ?? title ?? themename ?? ''
@@ -24,18 +21,21 @@ function itemsFor(
   { data }: SampleService,
   userId: string,
   path: StoredPath,
-  { defineType, kinds, isRequired }: StoredCriterion,
+  criterion: StoredCriterion,
 ): StoredItem[] {
   const isCalled = ({ themeId, oneId }: StoredItem) =>
     data.calls.some((call) => call.userId === userId && [themeId, oneId].includes(call.id))
-  const hasTag = ({ tags }: StoredItem) => !!tags?.some(({ teachingTagId }) => teachingTagId === REQUIRED)
   return itemsOf([path]).filter(
     (item) =>
-      kinds.includes(item.toolbarCode) &&
-      (isRequired === undefined || isRequired === hasTag(item)) &&
-      (defineType !== CALLS || isCalled(item)),
+      criterion.kinds.includes(item.toolbarCode) &&
+      (criterion.isRequired === undefined || criterion.isRequired === isRequired(item)) &&
+      (criterion.defineType !== CALLS || isCalled(item)),
   )
 }
+
+/** On a path that is still locked nobody has done anything, whatever they know from elsewhere. */
+const isDoneOn = (service: SampleService, userId: string, path: StoredPath, { itemId }: StoredItem) =>
+  !path.unlockTime && hasDone(service, userId, itemId)
 
 /** The sets of topics that a path asks for, with what is left to choose from. */
 function studiesOf(service: SampleService, userId: string, { planPathId }: StoredPath): FinishLesson[] {
@@ -58,7 +58,7 @@ export function criteriaOf(service: SampleService, userId: string, path: StoredP
   return topicStudies[path.planPathId] ? [...asked, topicCriterion] : asked
 }
 
-/** How much of a criterion is done, and how much it takes. Who has no account learns at a pace of their own. */
+/** How much of a criterion is done, and how much it takes. */
 export function countFor(
   service: SampleService,
   userId: string,
@@ -68,17 +68,15 @@ export function countFor(
   const isDone =
     criterion.defineType === TOPICS
       ? studiesOf(service, userId, path).map(({ isFinish }) => isFinish === YES)
-      : itemsFor(service, userId, path, criterion).map(({ itemId }) => hasDone(service, userId, itemId))
+      : itemsFor(service, userId, path, criterion).map((item) => isDoneOn(service, userId, path, item))
   const countNum = Math.min(isDone.length, criterion.most ?? isDone.length)
-  const hasAccount = service.data.people.some((person) => person.userId === userId)
-  const done = hasAccount ? isDone.filter(Boolean).length : Math.round(paceOf(userId) * countNum)
-  return { userFinshNum: Math.min(done, countNum), countNum }
+  return { userFinshNum: Math.min(isDone.filter(Boolean).length, countNum), countNum }
 }
 
 function missingOn(service: SampleService, userId: string, path: StoredPath): Unfinished {
   const lists = service.data.campCriteria.flatMap((criterion) => {
     const missing = itemsFor(service, userId, path, criterion).filter(
-      ({ itemId }) => !hasDone(service, userId, itemId),
+      (item) => !isDoneOn(service, userId, path, item),
     )
     const entries = missing.map((item) => ({
       name: nameOf(item),
@@ -110,17 +108,15 @@ export function progressOf(
       }
     })
     const isMet = configItems.every(({ finishStatus }) => finishStatus === YES)
-    const isLate = !!path.endTime && path.endTime < day(0)
     return {
       activityId,
       planExtId: plan?.planCode,
       planPathId: path.planPathId,
       planPathName: path.name,
-      pathFinishStatus: isMet ? GRADUATED : isLate ? MAKING_UP : 1,
+      pathFinishStatus: isMet ? GRADUATED : isLate(path) ? MAKING_UP : 1,
       configStartTime: path.startTime,
       configEndTime: path.endTime,
-      // The last day to make up for what is late
-      delayTime: day(4, '23:59'),
+      delayTime: makeUpDay(),
       detailedIsOpen: YES,
       configItems,
       ...missingOn(service, userId, path),
@@ -144,7 +140,7 @@ export function listFor(service: SampleService, userId: string, path: StoredPath
   const criterion = criteriaOf(service, userId, path).find((one) => one.defineType === defineType)!
   const lessons = itemsFor(service, userId, path, criterion).map((item): FinishLesson => ({
     ...{ name: nameOf(item), lessonCode: item.lessonCode, versionId: item.versionId, tags: item.tags },
-    isFinish: hasDone(service, userId, item.itemId) ? YES : NO,
+    isFinish: isDoneOn(service, userId, path, item) ? YES : NO,
   }))
   return {
     title: criterion.defineName,

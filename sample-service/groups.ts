@@ -7,12 +7,6 @@ import type { SampleService } from './service'
 const MEMBER = 1
 const LEADER = 4
 
-/** The members of a camp, by `userId`: who has only applied is none yet. */
-export const campMembers = ({ data }: SampleService, camp: string): string[] =>
-  data.memberships
-    .filter(({ activityId, isUnderReview }) => activityId === camp && !isUnderReview)
-    .map(({ userId }) => userId)
-
 /** A class or a group as its viewer gets it. */
 export function describeGroup(service: SampleService, call: Call, group: StoredGroup): MunityDetail {
   const { userIds, ...record } = group

@@ -2,6 +2,10 @@ import { seminarMember } from './data/caseSeminars'
 import type { Person } from './data/people'
 import type { SampleService } from './service'
 
+/** Who has only applied isn't one yet. */
+export const membersOf = ({ data }: SampleService, activityId: string) =>
+  data.memberships.filter((one) => one.activityId === activityId && !one.isUnderReview)
+
 /** Makes somebody a member of a camp, and of its first group with the seminars of that. */
 export function letIn({ data }: SampleService, person: Person, activityId: string): void {
   const { userId } = person

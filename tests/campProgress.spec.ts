@@ -62,6 +62,7 @@ test('a camp from its first card to the certificate', async ({ app, page, contex
     await button('提交评估').tap()
     await button('刷新评估报告').tap()
     await expect(page.getByText('正在评估，请耐心等待')).toBeVisible()
+    service.data.attempts[0]!.savedAt = 0
     await button('刷新评估报告').tap()
     await expect(page.getByText(/^你已经捕捉到了一些表面线索/)).toBeVisible()
   })
@@ -131,7 +132,7 @@ test('the progress of a camp says what is done, what is missing and how the grou
   await group.click()
   await expect(page.getByText('尚未获得优秀小组')).toBeVisible()
   await page.getByRole('button', { name: '查看详情' }).click()
-  await expect(sheet.getByText('前66.67%')).toBeVisible()
+  await expect(sheet.getByText('前33.33%')).toBeVisible()
   await expect(
     sheet
       .getByRole('row', { name: /班级研讨/ })

@@ -176,7 +176,7 @@ test('the path follows what the learner does', async ({ app, page, service }) =>
   await week('第四周').getByRole('button').click()
   await expect(page.getByText('当前模块解锁日期为')).toBeVisible()
   await week('第三周').getByRole('button').click()
-  await expect(page.getByText('前三周完成 80% 后开放')).toBeVisible()
+  await expect(page.getByText('前三周完成 80% 后开放').first()).toBeVisible()
   await expect(page.locator('[inert]').getByRole('button', { name: '预演一次面谈' })).toHaveCount(1)
 
   // Without an answer another try is offered, and one path's late reply doesn't show on the other.

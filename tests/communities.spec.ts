@@ -83,11 +83,13 @@ test('who leads a group edits it and keeps its posts in order', async ({ app, pa
 
 test('members rank by Aha or posts, learners by score', async ({ app, page, service }) => {
   const PATH = `${FUTURE}/munityUserDayTopPro`
-  const written = service.data.posts.filter((post) => post.userId === chen.userId && !post.rootUgcId)
+  const written = service.data.posts.filter(
+    ({ userId, rootUgcId, places }) => userId === chen.userId && !rootUgcId && places.includes('munity-east'),
+  )
   const ahaNum = written.flatMap(({ ahaUsers = [] }) => ahaUsers).length
   await app.open('/ranking?moduleId=munity-east&activityId=camp-managers', { signedInAs: chen })
   const own = page.getByRole('contentinfo')
-  await expect(own).toContainText(`01陈也(我)${ahaNum}`)
+  await expect(own).toContainText(`04陈也(我)${ahaNum}`)
   await page.getByRole('tab', { name: '发言' }).click()
   await expect(own).toContainText(`陈也(我)${written.length}`)
   await expect(own.getByRole('button')).toHaveCount(0)

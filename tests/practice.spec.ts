@@ -281,6 +281,7 @@ test('an assessment in a lesson: written, left, sent, judged and tried again', a
 
   await refresh.tap()
   await expect(page.getByText('正在评估，请耐心等待')).toBeVisible()
+  service.data.attempts[0]!.savedAt = 0
   await expect(block.getByText('待完成')).toBeVisible()
   await refresh.tap()
   await expect(block.getByText(/^你已经捕捉到了一些表面线索/)).toBeVisible()
@@ -292,9 +293,11 @@ test('an assessment in a lesson: written, left, sent, judged and tried again', a
 
 test('an assessment in a camp leads to its earlier attempts', async ({ app, page, service }) => {
   await app.open('/skillAssessmentDetail?shortAnswerId=assessment-feedback', { signedInAs: lin })
+  await button(page, '再次评估').tap()
   await button(page, '提交评估').dblclick()
   await button(page, '刷新评估报告').tap()
   await expect(page.getByText('正在评估，请耐心等待')).toBeVisible()
+  service.data.attempts[0]!.savedAt = 0
   await button(page, '刷新评估报告').tap()
   expect(service.requestsTo(`${LEARNING}/questionSaveAll`).map(({ body }) => body)).toEqual([
     { qgId: 'assessment-feedback' },

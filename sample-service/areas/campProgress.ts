@@ -13,6 +13,7 @@ import {
   defineArea,
   everyoneIn,
   fail,
+  figuresOf,
   found,
   inLang,
   notify,
@@ -23,10 +24,11 @@ import {
   wang,
 } from '../area'
 import { countDone, itemsOf, pathsOf } from '../campPaths'
-import { pointsOf, postsIn, scoreOf, type Points } from '../campPoints'
+import { pointsOf, scoreOf, type Points } from '../campPoints'
 import { countFor, criteriaOf, hasGraduated, listFor, progressOf } from '../campProgress'
 import { certificate, GRADUATION, HONOURS } from '../data/awards'
 import type { StoredCamp } from '../data/camps'
+import { membersOf } from '../letIn'
 
 const COMMUNITY = '/v2/operation/community'
 const YES = 1
@@ -39,7 +41,7 @@ const HONOUR_POINTS = 60
 const HONOUR_AHA = 3
 
 export default defineArea((service) => {
-  const { camps, campGroups, campPaths, certificates, honourTasks, memberships } = service.data
+  const { camps, campGroups, campPaths, certificates, honourTasks } = service.data
   const campOf = (call: Call, key = 'activityId') =>
     found(camps.find(({ activityId, plan }) => [activityId, plan?.planCode].includes(call.text(key))))
   const getOfCamp = (path: string, answer: (call: Call, camp: StoredCamp) => unknown) =>
@@ -48,7 +50,7 @@ export default defineArea((service) => {
 
   /** The viewer's place by Aha among the members, in percent: the first ones' is the smallest */
   function ahaShareOf(call: Call, camp: StoredCamp) {
-    const members = memberships.filter(({ activityId }) => activityId === camp.activityId)
+    const members = membersOf(service, camp.activityId)
     const own = scoreIn(call, camp).aha
     const place = 1 + members.filter(({ userId }) => scoreOf(service, camp, userId).aha > own).length
     return `${Math.round((100 * place) / members.length)}%`
@@ -231,13 +233,13 @@ export default defineArea((service) => {
       ]),
     }
   })
-  getOfCamp('ultraUserKanban', (call, camp) => ({
-    ahaNum: scoreIn(call, camp).aha,
-    commentNum: postsIn(service, camp, call.user.userId).length,
-  }))
+  getOfCamp('ultraUserKanban', (call, { munityId }) => {
+    const { ahaNum, speakNum: commentNum } = figuresOf(service, { author: call.user.userId, place: munityId })
+    return { ahaNum, commentNum }
+  })
   service.post(`${COMMUNITY}/ultraObjectiveSave`, (call) => {
     const { activityId } = campOf(call)
-    const own = call.own(memberships).find((one) => one.activityId === activityId)
+    const [own] = call.own(membersOf(service, activityId))
     found(own).objective = call.text('objective')
   })
 })

@@ -26,10 +26,11 @@ import {
   wang,
 } from '../area'
 import type { StoredCamp } from '../data/camps'
+import type { StoredModule } from '../data/pathItems'
 import { showPathItem } from '../campItems'
 import { countLessons } from '../learning'
-import { letIn } from '../letIn'
-import { countDone, isModuleOpen, itemsOf, pathsOf } from '../campPaths'
+import { letIn, membersOf } from '../letIn'
+import { countDone, dueOf, isModuleOpen, itemsOf, pathsOf } from '../campPaths'
 
 const CAMPUS = '/v2/operation/campus'
 const COMMUNITY = '/v2/operation/community'
@@ -62,8 +63,6 @@ export default defineArea((service) => {
     )
   const membershipOf = (call: Call, { activityId }: StoredCamp) =>
     memberships.find((one) => one.userId === call.user.userId && one.activityId === activityId)
-  const membersOf = ({ activityId }: StoredCamp) =>
-    memberships.filter((one) => one.activityId === activityId && !one.isUnderReview)
 
   service.get(`${CAMPUS}/joinActivity`, (call): JoinedCamps => {
     const own = camps.filter((camp) => membershipOf(call, camp))
@@ -88,7 +87,7 @@ export default defineArea((service) => {
       .filter((camp) => camp.statement !== ENDED && !membershipOf(call, camp))
       .map((camp) => {
         const { activityId, name, aliasName, avatar, startTime, endTime, statement } = camp
-        const ids = membersOf(camp).map(({ userId }) => userId)
+        const ids = membersOf(service, activityId).map(({ userId }) => userId)
         return {
           ...{ activityId, name, aliasName, avatar, startTime, endTime, statement },
           joinUserNum: ids.length,
@@ -106,7 +105,7 @@ export default defineArea((service) => {
     const isWaiting = !!own?.isUnderReview
     return {
       ...camp,
-      memberNum: membersOf(camp).length,
+      memberNum: membersOf(service, camp.activityId).length,
       isJoin: own && !isWaiting ? YES : NO,
       isUserConvention: own?.hasSigned ? YES : NO,
       objective: own?.objective,
@@ -124,7 +123,8 @@ export default defineArea((service) => {
   service.get(`${ANNOUNCE}/userListYoung`, (call) => {
     const camp = findCamp(call, 'oneMagId')
     // While people can still sign up, the organisers keep the names.
-    const ids = camp.statement === ENROLLING ? [] : membersOf(camp).map(({ userId }) => userId)
+    const ids =
+      camp.statement === ENROLLING ? [] : membersOf(service, camp.activityId).map(({ userId }) => userId)
     return call.page(
       everyoneIn(service).filter(({ userId }) => ids.includes(userId)),
       (one) => ({ userAvatarUrl: one.avatar }),
@@ -191,7 +191,7 @@ export default defineArea((service) => {
       path: paths.map((path): PlanPath => ({
         planPathId: path.planPathId,
         name: path.name,
-        endTime: path.endTime,
+        endTime: path.endTime && dueOf(service, path),
         unitCount: itemsOf([path]).length,
         userFinishCount: path.unlockTime ? 0 : countDone(service, userId, itemsOf([path])),
         isLock: path.unlockTime ? YES : NO,
@@ -202,6 +202,11 @@ export default defineArea((service) => {
   service.get(`${LEARNING}/getPlanMain`, (call): PlanMain => {
     const path = found(campPaths.find(({ planPathId }) => planPathId === call.text('planPathId')))
     const camp = camps.find(({ activityId }) => activityId === path.activityId)!
+    const isMember = call.own(membersOf(service, camp.activityId)).length > 0
+    const lockOf = (part: StoredModule) => {
+      if (!isMember) return inLang({ zh: '报名通过后开放', en: 'Opens when you are accepted' })
+      return isModuleOpen(service, call, part) ? undefined : part.lock
+    }
     return {
       pathInfo: {
         planPathId: path.planPathId,
@@ -212,11 +217,11 @@ export default defineArea((service) => {
           planPathId: `${path.planPathId}-${i}`,
           isHide: 1,
           isFold: part.isFolded ? 1 : 2,
-          isPass: isModuleOpen(service, call, part) ? YES : undefined,
-          customNote: part.lock,
+          isPass: lockOf(part) ? undefined : YES,
+          customNote: lockOf(part),
           name: part.name,
           intro: part.intro,
-          content: part.items.map((item) => showPathItem(service, call, part, item)),
+          content: part.items.map((item) => showPathItem(service, call, path, item, lockOf(part))),
         })),
       },
     }
@@ -239,7 +244,7 @@ export default defineArea((service) => {
           const { activityId, name, aliasName, avatar, startTime, endTime, maxMemberNum } = camp
           return {
             ...{ activityId, name, aliasName, avatar, startTime, endTime, maxMemberNum },
-            joinUserNum: membersOf(camp).length,
+            joinUserNum: membersOf(service, activityId).length,
             abilityStatus: abilityStatusOf(call, camp),
             isSignUp: membershipOf(call, camp) ? YES : NO,
           }

@@ -14,14 +14,17 @@ import {
   showFeed,
 } from '../area'
 import { scoreOf } from '../campPoints'
-import { campMembers, describeGroup } from '../groups'
+import { describeGroup } from '../groups'
+import { membersOf } from '../letIn'
 
 const FUTURE = '/v2/operation/communityFuture'
 const COMMUNITY = '/v2/operation/community'
 
 const MINE = 2
 const FOLLOWS = 3
+const MENTOR_AHA = 4
 const FEATURED = 5
+const TEAM = 3
 const BY_POSTS = 2
 
 export default defineArea((service) => {
@@ -39,16 +42,22 @@ export default defineArea((service) => {
     // A new picture is named by its file.
     if (avatar && avatar !== group.avatar) group.avatar = `/storage/${avatar}`
   })
+  /** Of a camp or a class; to the campus belongs everybody. */
+  const memberIdsOf = (munityId: string) => {
+    const camp = camps.find((one) => one.munityId === munityId)
+    return camp
+      ? membersOf(service, camp.activityId).map(({ userId }) => userId)
+      : classes.find((one) => one.munityId === munityId)?.userIds
+  }
   service.get(`${FUTURE}/getMunityCount`, (call): GroupCounts => {
     const munityId = call.text('munityId')
-    const camp = camps.find((one) => one.munityId === munityId)
-    const { userIds, createDays } = camp
-      ? { userIds: campMembers(service, camp.activityId), createDays: 10 }
-      : found(classes.find((one) => one.munityId === munityId))
-    const written = posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(munityId))
-    const ahaNum = written.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0)
-    const themeCount = themes.filter((theme) => theme.munityId === munityId).length
-    return { ahaNum, speakNum: written.length, createDays, userCount: userIds.length, themeCount }
+    const topics = themes.filter((one) => one.munityId === munityId && one.theme.type !== TEAM)
+    return {
+      ...figuresOf(service, { place: munityId }),
+      createDays: classes.find((one) => one.munityId === munityId)?.createDays,
+      userCount: found(memberIdsOf(munityId)).length,
+      themeCount: topics.length,
+    }
   })
 
   for (const path of ['ugcList', 'ugcPartList', 'groupUgcList']) {
@@ -58,9 +67,10 @@ export default defineArea((service) => {
       return showFeed(
         service,
         call,
-        ({ places, userId, isEssence }) =>
+        ({ places, userId, isEssence, ahaUsers = [] }) =>
           places.includes(place) &&
           (tab !== MINE || userId === viewer) &&
+          (tab !== MENTOR_AHA || ahaUsers.some(({ isMentor }) => isMentor === 1)) &&
           (tab !== FEATURED || isEssence === 1) &&
           (tab !== FOLLOWS || follows.some(({ from, to }) => from === viewer && to === userId)),
       )
@@ -68,23 +78,27 @@ export default defineArea((service) => {
   }
 
   service.get(`${FUTURE}/munityUserDayTopPro`, (call): RankingReply => {
-    const ranked = everyoneIn(service).map(({ userId, enterpriseUserId, displayName: name, avatar }) => {
-      const { ahaNum, speakNum: speckNum } = figuresOf(service, { author: userId })
+    const place = call.text('munityId')
+    const ids = memberIdsOf(place)
+    const members = everyoneIn(service).filter(({ userId }) => !ids || ids.includes(userId))
+    const ranked = members.map(({ userId, enterpriseUserId, displayName: name, avatar }) => {
+      const { ahaNum, speakNum: speckNum } = figuresOf(service, { author: userId, place })
       return { userId, enterpriseUserId, name, avatar, ahaNum, speckNum }
     })
     const figure = call.number('sortType') === BY_POSTS ? 'speckNum' : 'ahaNum'
     ranked.sort((a, b) => b[figure] - a[figure])
     const rows = ranked.map((row, i) => ({ ...row, sort: i + 1 }))
     return {
-      ...call.page(rows),
+      // Nobody holds a place with nothing.
+      ...call.page(rows.filter((row) => row[figure])),
       nowUser: rows.find(({ userId }) => userId === call.visitor?.userId),
       upTime: past(0, '06:00'),
     }
   })
   service.get(`${COMMUNITY}/ultraUserScoreRank`, (call): ScoreRankingReply => {
     const camp = found(camps.find(({ activityId }) => activityId === call.text('activityId')))
-    const rank = campMembers(service, camp.activityId)
-      .map((userId) => ({ userId, numValue: scoreOf(service, camp, userId).points }))
+    const rank = membersOf(service, camp.activityId)
+      .map(({ userId }) => ({ userId, numValue: scoreOf(service, camp, userId).points }))
       .sort((a, b) => b.numValue - a.numValue)
       .map(({ userId, numValue }, i) => {
         const { enterpriseUserId, displayName, avatar } = personOf(service, userId)

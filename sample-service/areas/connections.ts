@@ -3,7 +3,7 @@ import type { Follow } from '../../src/components/people/api'
 import type { BlockedUser, Member } from '../../src/views/profile/lists/api'
 import { type Call, defineArea, everyoneIn, knownIn, searchPeople } from '../area'
 import type { Colleague } from '../data/people'
-import { campMembers } from '../groups'
+import { membersOf as campMembers } from '../letIn'
 import { answersTo } from '../themes'
 
 const HOMEPAGE = '/v2/c/homepage'
@@ -29,7 +29,7 @@ export default defineArea((service) => {
       (id && plan?.learners) ||
       teamStories[id]?.members ||
       [...classes, ...campGroups].find(({ groupId }) => groupId === id)?.userIds ||
-      (camp && campMembers(service, camp.activityId)) ||
+      (camp && campMembers(service, camp.activityId).map(({ userId }) => userId)) ||
       (courseThemes.some(({ themeId }) => themeId === id) && answersTo(service, id).map((one) => one.userId))
     if (ids) return knownIn(service).filter(({ userId }) => ids.includes(userId))
     return everyoneIn(service).slice(0, voxenTopics.find(({ topicExtId }) => topicExtId === id)?.learnNum)

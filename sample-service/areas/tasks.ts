@@ -1,11 +1,15 @@
 // The tasks of camps with their answers. A mentor grades an answer a minute after it was handed in.
+import { UgcPostType } from '../../src/components/post/postKinds'
+import type { PostResources } from '../../src/components/post/types'
 import type { AnswerState } from '../../src/components/task/types'
 import type { DiyTask, ToolTask, ToolTaskQuestion } from '../../src/views/practice/task/types'
 import {
   type Call,
   defineArea,
   fail,
+  found,
   inLang,
+  newPost,
   notify,
   now,
   ResultCode,
@@ -15,7 +19,7 @@ import {
 } from '../area'
 import type { StoredAnswer } from '../data/tasks'
 import { finish } from '../awards'
-import { itemsOf, pathWith } from '../campPaths'
+import { dueOf, itemsOf, pathWith } from '../campPaths'
 import { GRADING_MS, PASSED } from '../grading'
 
 const LEARNING = '/v2/user/learning'
@@ -37,7 +41,7 @@ const WORDS = {
 }
 
 export default defineArea((service) => {
-  const { tools, toolTasks, diyTasks, usualTask, taskAnswers } = service.data
+  const { camps, people, posts, tools, toolTasks, diyTasks, usualTask, taskAnswers } = service.data
 
   const find = (call: Call, taskId: string) => call.own(taskAnswers).find((one) => one.taskId === taskId)
 
@@ -51,7 +55,7 @@ export default defineArea((service) => {
     const isTemp = call.number('isTemp')
     if (known?.isTemp === SUBMITTED && isTemp !== SUBMITTED) throw fail(ResultCode.INPUT_MISSING)
     const { userId } = call.user
-    const saved = {
+    const saved: StoredAnswer = {
       ...answer,
       taskId,
       userId,
@@ -63,8 +67,9 @@ export default defineArea((service) => {
     if (known) taskAnswers.splice(taskAnswers.indexOf(known), 1)
     taskAnswers.push(saved)
     if (isTemp !== SUBMITTED) return
+    publish(saved)
     if (isCheck !== 1) finish(service, userId, taskId)
-    else setTimeout(() => stateOf(saved, isCheck), GRADING_MS + 1).unref()
+    else setTimeout(() => taskAnswers.includes(saved) && stateOf(saved, isCheck), GRADING_MS + 1).unref()
   }
 
   /** How the answer stands, for tasks that a mentor grades or that are done once they are handed in. */
@@ -81,9 +86,12 @@ export default defineArea((service) => {
     if (isTemp !== SUBMITTED) return { isTemp, checkStatus: 0, reason, checkNum }
     return { isTemp, checkStatus: checkStatus ?? (isCheck === 1 ? 1 : 3), reason, checkNum }
   }
-  function tellGrade({ userId, taskId, dtqId, reason }: StoredAnswer): void {
+  const campWith = (taskId: string) => {
     const path = pathWith(service, taskId)
-    const camp = service.data.camps.find(({ activityId }) => activityId === path?.activityId)
+    return { path, camp: camps.find(({ activityId }) => activityId === path?.activityId) }
+  }
+  function tellGrade({ userId, taskId, dtqId, reason }: StoredAnswer): void {
+    const { path, camp } = campWith(taskId)
     notify(service, userId, Tab.Learning, wang, {
       type: dtqId ? ASSIGNMENT : TOOL_TASK,
       oneId: taskId,
@@ -92,8 +100,8 @@ export default defineArea((service) => {
       ...{ activityId: path?.activityId, planPathId: path?.planPathId, planExtId: camp?.plan?.planCode },
     })
   }
-  const addresses = (call: Call, keys: string[]) =>
-    keys.map((key) => `${call.origin}/storage/${key.split('/').map(encodeURIComponent).join('/')}`)
+  const addresses = (keys: string[]) =>
+    keys.map((key) => `/storage/${key.split('/').map(encodeURIComponent).join('/')}`)
 
   /** Many tasks differ only in what their camp calls them. */
   function nameOnPath(taskId: string): { title?: string } {
@@ -103,6 +111,35 @@ export default defineArea((service) => {
   const toolTaskOf = (ttId: string) =>
     toolTasks.find((one) => one.ttId === ttId) ?? { ...toolTasks[0]!, ...nameOnPath(ttId), ttId }
   const diyTaskOf = (dtId: string) => diyTasks[dtId] ?? { ...usualTask, ...nameOnPath(dtId) }
+
+  function resourcesOf({ taskId, dtqId, texts, files }: StoredAnswer): PostResources {
+    if (dtqId) {
+      const [imagesUrl, videosUrl, filesUrl] = [files.images, files.videos, files.files].map(addresses)
+      return { diytask: { title: diyTaskOf(taskId).title, answer: texts[0], imagesUrl, videosUrl, filesUrl } }
+    }
+    const { iconName, questions } = toolTaskOf(taskId)
+    const { camp } = campWith(taskId)
+    return {
+      ...{ ttId: taskId, iconName, tool: tools[0]!.toolExtModel },
+      ...{ activityId: camp?.activityId, planExtId: camp?.plan?.planCode },
+      questions: questions!.map(({ title }, i) => ({ title, answer: texts[i] })),
+      userData: { ttId: taskId, fileUrls: addresses(files.files) },
+    }
+  }
+  /** Assignments are read in the camp's community, answers to a tool task below the task. */
+  function publish(answer: StoredAnswer): void {
+    const { userId, taskId, dtqId, upTime: addTime } = answer
+    const finalResourcesInfo = resourcesOf(answer)
+    const known = posts.find((post) => post.userId === userId && post.oneId === taskId && !post.rootUgcId)
+    if (known) return void Object.assign(known, { finalResourcesInfo })
+    const [type, place] = dtqId
+      ? [UgcPostType.Homework, campWith(taskId).camp?.munityId]
+      : [UgcPostType.ToolTaskAnswer, taskId]
+    const author = people.find((one) => one.userId === userId)!
+    const details = { type, oneId: taskId, places: place ? [place] : [], addTime, finalResourcesInfo }
+    posts.push(newPost(service, author, details))
+  }
+  taskAnswers.forEach(publish)
 
   service.get(`${LEARNING}/getToolTaskDetail`, (call): ToolTask => {
     const ttId = call.text('ttId')
@@ -117,7 +154,7 @@ export default defineArea((service) => {
       questions: task.questions!.map((question, i) => ({ ...question, answer: answer?.texts[i] ?? '' })),
       userData: answer && {
         ...stateOf(answer, task.isCheck),
-        fileUrls: addresses(call, answer.files.files),
+        fileUrls: addresses(answer.files.files),
       },
     })
   })
@@ -134,15 +171,16 @@ export default defineArea((service) => {
     const answer = find(call, dtId)
     return withFullAddresses(call, {
       ...task,
+      deadline: dueOf(service, found(pathWith(service, dtId))),
       questions: task.questions!.map((question) =>
         question.dtqId === answer?.dtqId
           ? {
               ...question,
               answer: {
                 answer: answer.texts[0],
-                images: addresses(call, answer.files.images),
-                videos: addresses(call, answer.files.videos),
-                files: addresses(call, answer.files.files),
+                images: addresses(answer.files.images),
+                videos: addresses(answer.files.videos),
+                files: addresses(answer.files.files),
                 upTime: answer.upTime,
               },
             }

@@ -21,7 +21,7 @@ import {
   withFullAddresses,
 } from '../area'
 import { finish } from '../awards'
-import { pathWith } from '../campPaths'
+import { dueOf, pathWith } from '../campPaths'
 import type { StoredReport } from '../data/teamCases'
 import { GRADING_MS, PASSED } from '../grading'
 import { checkContact } from '../oneTimeCodes'
@@ -40,6 +40,12 @@ export default defineArea((service) => {
     )
   const findTeam = (themeId: string) =>
     found(themes.find(({ theme }) => theme.type === TEAM && theme.themeId === themeId))
+  const membersOf = (themeId: string) => teamStories[themeId]?.members ?? [findTeam(themeId).userId]
+  /** What a team is still writing is for its members only. */
+  const shown = (call: Call, report: StoredReport): StoredReport =>
+    report.isTemp === SUBMITTED || membersOf(report.themeId).includes(call.user.userId)
+      ? report
+      : { ...report, taskContent: '', files: [] }
   const reportOf = (call: Call) =>
     caseReports.find(
       (one) => one.onecaseId === call.text('onecaseId') && one.themeId === call.text('themeId'),
@@ -52,7 +58,8 @@ export default defineArea((service) => {
   service.get(`${SEMINAR}/oneCaseList`, (call): TeamCaseEntry[] =>
     caseReports
       .filter(({ onecaseId }) => onecaseId === call.text('onecaseId'))
-      .map(({ themeId, taskContent, signers, checkStatus }) => {
+      .map((report) => {
+        const { themeId, taskContent, signers, checkStatus } = shown(call, report)
         const { theme, userId } = findTeam(themeId)
         const leader = personOf(service, userId)
         return {
@@ -74,17 +81,17 @@ export default defineArea((service) => {
 
   service.get(`${SEMINAR}/oneCaseUserDetail`, (call): TeamCaseReport => {
     const { theme, userId: leader } = findTeam(call.text('themeId'))
-    const { endTime } = findCase(call)
-    const report = reportOf(call)
-    const members = teamStories[theme.themeId]?.members ?? [leader]
+    const { onecaseId } = findCase(call)
+    const known = reportOf(call)
+    const report = known && shown(call, known)
     return {
       ...report,
       taskContent: report?.taskContent ?? '',
       files: report?.files.map((key) => `${call.origin}/storage/${key}`),
       themeName: theme.themename,
-      endTime,
+      endTime: dueOf(service, found(pathWith(service, onecaseId))),
       isLeader: leader === call.user.userId ? 1 : 2,
-      userList: members.map((userId): TeamCaseMember => ({
+      userList: membersOf(theme.themeId).map((userId): TeamCaseMember => ({
         userId,
         userName: personOf(service, userId).displayName,
         avatarUrl: personOf(service, userId).avatar,

@@ -3,14 +3,19 @@ import type { PastAttempt, Review, Verdict } from '../../src/components/assessme
 import { day, inLang } from '../values'
 import { lin } from './people'
 
-interface StoredAttempt extends PastAttempt {
+export interface StoredAttempt extends PastAttempt {
   userId: string
   shortAnswerId: string
-  verdict: Verdict
-  reviews: Review[]
+  /** Milliseconds since 1970 */
+  savedAt: number
+  /** Once it is judged */
+  verdict?: Verdict
+  reviews?: Review[]
 }
 
-/** What the AI says, by the level that it gives. */
+export const hasPassed = ({ result = 0 }: Verdict) => result > 1
+
+/** What the AI says, by the level that it gives */
 const verdicts: Verdict[] = [
   {
     result: 1,
@@ -62,6 +67,7 @@ const attempts: StoredAttempt[] = [
   userId: lin.userId,
   shortAnswerId: 'assessment-feedback',
   addTime: day(-daysAgo, '20:15'),
+  savedAt: 0,
   result: level,
   verdict: verdicts[level - 1]!,
   reviews: comments.map((comment) => ({ comment })),

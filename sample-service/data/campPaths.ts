@@ -37,7 +37,6 @@ const week1: StoredModule[] = [
         teaching: {
           cname: inLang({ zh: '线上课', en: 'Online lesson' }),
           isShow: 1,
-          showTime: day(3, '18:00'),
         },
         tags: [compulsory],
         guide: { guideCode: 'guide-first-week' },
@@ -99,7 +98,6 @@ const week1: StoredModule[] = [
         {
           themeId: 'theme-quicker',
           oneId: 'debate-quicker',
-          ultraFinishCount: 0,
           themeStatus: 2,
           startTime: day(2, '20:00'),
         },
@@ -190,7 +188,6 @@ const week2 = SUBJECTS.map(([key, { zh, en }, special], i): StoredModule => ({
       teaching: {
         cname: inLang({ zh: '线上课', en: 'Online lesson' }),
         isShow: 1,
-        showTime: day(6, '18:00'),
       },
       tags: [compulsory],
     }),
@@ -269,22 +266,22 @@ const FIRST = ['lesson-feedback', 'lesson-one-on-one']
 const campPaths = [
   path('path-week-1', 'managers', { zh: '第一周 · 认识角色', en: 'Week 1: your role' }, week1, {
     startTime: day(-10),
-    endTime: day(-3),
+    endTime: day(-3, '18:00'),
   }),
   path(
     'path-week-2',
     'managers',
     { zh: '第二周 · 每天练一点', en: 'Week 2: some practice every day' },
     week2,
-    { startTime: day(-3), endTime: day(4) },
+    { startTime: day(-3), endTime: day(4, '18:00') },
   ),
   path('path-week-3', 'managers', { zh: '第三周 · 难开口的对话', en: 'Week 3: hard talks' }, week3, {
     startTime: day(4),
-    endTime: day(11),
+    endTime: day(11, '18:00'),
   }),
   path('path-week-4', 'managers', { zh: '第四周 · 认证', en: 'Week 4: certificates' }, shortPath(...FIRST), {
     startTime: day(11),
-    endTime: day(18),
+    endTime: day(18, '18:00'),
     unlockTime: day(11, '09:00'),
   }),
   path('path-feedback', 'feedback', { zh: '七天，十件事', en: 'Seven days, ten things to do' }, feedbackWeek),

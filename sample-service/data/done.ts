@@ -1,11 +1,18 @@
 // What people have done, each thing once, by the id under which its screen knows it: lessons, tasks, answers,
 // discussions, tests. Paths, progress, points, badges, certificates and statistics are all worked out from this.
+import { ToolbarCode } from '../../src/core/service/kinds'
 import { PASSED } from '../grading'
+import { paceOf } from '../pace'
 import { day } from '../values'
+import { assessmentsData, hasPassed } from './assessments'
+import { campPathsData } from './campPaths'
+import { campsData } from './camps'
 import { caseSeminarsData } from './caseSeminars'
 import { courseThemesData } from './courseThemes'
-import { chen, lin, wang, zhou, type Person } from './people'
+import { chen, lin, peopleData, wang, zhou, type Person } from './people'
+import { postsData } from './posts'
 import { tasksData } from './tasks'
+import { themeTalkData } from './themeTalk'
 
 interface Done {
   userId: string
@@ -18,11 +25,32 @@ const by = ({ userId }: Person, daysAgo: number, ...ids: string[]): Done[] =>
 
 const YES = 1
 
+const pathItems = campPathsData.campPaths.flatMap(({ modules }) => modules.flatMap(({ items }) => items))
+/** Topics and debates: whoever has answered one has done it. */
+const ASKED = new Set([...courseThemesData.courseThemes, ...pathItems].map(({ themeId }) => themeId))
+
+/** What leaves no trace elsewhere: no post, no report, no mark of who was there */
+const QUIET: number[] = [ToolbarCode.Lesson, ToolbarCode.Guide, ToolbarCode.Link, ToolbarCode.Video]
+/** Those who have no account here go through the begun paths of their camps, each at a pace of their own. */
+const byClassmates = campsData.memberships
+  .filter(({ userId }) => peopleData.classmates.some((one) => one.userId === userId))
+  .flatMap(({ userId, activityId }) => {
+    const camp = campsData.camps.find((one) => one.activityId === activityId)!
+    const paths = campPathsData.campPaths.filter((path) => path.activityId === activityId)
+    return paths.flatMap(({ startTime = camp.startTime, modules }): Done[] => {
+      const items = modules
+        .flatMap((part) => part.items)
+        .filter(({ toolbarCode }) => QUIET.includes(toolbarCode))
+      const isBegun = startTime < day(0)
+      const done = isBegun ? items.slice(0, Math.round(paceOf(userId) * items.length)) : []
+      return done.map(({ itemId }) => ({ userId, id: itemId, addTime: startTime }))
+    })
+  })
+
 const done: Done[] = [
   ...by(lin, 1, 'lesson-feedback', 'one-on-ones-1', 'one-on-ones-3', 'decisions-1', 'decisions-3'),
   ...by(lin, 2, 'delegation-1', 'delegation-3', 'feedback-1', 'feedback-3'),
   ...by(lin, 3, 'meetings-1', 'meetings-3', 'listening-1', 'listening-3', 'guide-listening'),
-  ...by(lin, 3, 'assessment-feedback'),
   ...by(lin, 9, 'video-feedback'),
   ...by(lin, 11, 'lesson-first-team'),
   ...by(lin, 30, 'job-interviews-4'),
@@ -33,23 +61,28 @@ const done: Done[] = [
   ...by(zhou, 5, 'lesson-feedback'),
   ...by(zhou, 10, 'lesson-first-team'),
   ...by(wang, 20, 'lesson-first-team', 'lesson-feedback', 'article-listening'),
+  ...assessmentsData.attempts
+    .filter(hasPassed)
+    .map(({ userId, shortAnswerId, addTime }) => ({ userId, id: shortAnswerId, addTime })),
   ...tasksData.taskAnswers
     .filter(({ checkStatus = 0 }) => checkStatus >= PASSED)
     .map(({ userId, taskId, upTime }) => ({ userId, id: taskId, addTime: upTime })),
-  ...courseThemesData.themeAnswers.map(({ userId = '', places, addTime }) => ({
-    userId,
-    id: places[0]!,
-    addTime: String(addTime),
-  })),
+  ...[...courseThemesData.themeAnswers, ...themeTalkData.themeTalk, ...postsData.posts].flatMap(
+    ({ userId = '', places, addTime }) =>
+      places.filter((id) => ASKED.has(id)).map((id) => ({ userId, id, addTime: String(addTime) })),
+  ),
   ...caseSeminarsData.caseSeminars.flatMap(({ seminarId, seminarGroup }) =>
     seminarGroup
       .filter(({ isFinish }) => isFinish === YES)
       .map(({ userId = '' }) => ({ userId, id: seminarId, addTime: day(-4, '21:00') })),
   ),
+  ...byClassmates,
 ]
 
+const latestFirst = done.sort((a, b) => b.addTime.localeCompare(a.addTime))
+
 export const doneData = {
-  done: done.sort((a, b) => b.addTime.localeCompare(a.addTime)),
+  done: [...new Map(latestFirst.map((one) => [`${one.userId} ${one.id}`, one])).values()],
   /** Who has closed the popup at the end of which lesson. */
   congratulated: [] as { userId: string; lessonCode: string }[],
 }

@@ -1,6 +1,6 @@
 // A camp of a week: one path with nearly everything that a path can hold. Some cards open the next.
 import { ToolbarCode } from '../../src/core/service/kinds'
-import { cover, day, inLang } from '../values'
+import { cover, inLang } from '../values'
 import { compulsory, item, lesson, type StoredModule } from './pathItems'
 
 const isNext = true
@@ -23,7 +23,6 @@ export const feedbackWeek: StoredModule[] = [
         teaching: {
           cname: inLang({ zh: '线上课', en: 'Online lesson' }),
           isShow: 1,
-          showTime: day(5, '18:00'),
         },
         tags: [compulsory],
       }),

@@ -78,8 +78,7 @@ const learning: Partial<Message>[] = [
     oneId: 'badge-first-steps',
     name: inLang({ zh: '你获得了一枚徽章', en: 'You earned a badge' }),
     displayName: lin.displayName,
-    ...camp,
-    planPathName: inLang({ zh: '认识角色', en: 'Know your role' }),
+    activityName: inLang({ zh: '带好第一支团队', en: 'Leading your first team' }),
     zsStatus: 1,
   },
   {

@@ -49,13 +49,10 @@ const idOf = (item: Partial<PathItem>) =>
   item.themeId ??
   item.content!
 
-let count = 0
 export const item = (toolbarCode: number, name: Names, more: Partial<StoredItem>): StoredItem => ({
   itemId: idOf(more),
   toolbarCode,
   [NAMES[toolbarCode] ?? 'title']: inLang(name),
-  // Those who have no account here
-  ultraFinishCount: (++count * 17) % 43,
   ...more,
 })
 

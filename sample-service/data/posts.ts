@@ -302,27 +302,8 @@ const drafts: Draft[] = [
     ...camp,
     zh: '',
     en: '',
-    finalResourcesInfo: {
-      ttId: 'tool-task-one-on-ones',
-      activityId: learningPlan.activityId,
-      planExtId: learningPlan.planExtId,
-      iconName: inLang({ zh: '工作模板', en: 'Worksheet' }),
-      tool,
-      questions: [
-        {
-          title: inLang({ zh: '这次谈话的目标是什么？', en: 'What is the aim of this talk?' }),
-          answer: inLang({ zh: '弄清楚他想往哪个方向走。', en: 'To find out where he would like to go.' }),
-        },
-        {
-          title: inLang({ zh: '你打算问哪三个问题？', en: 'Which three questions will you ask?' }),
-          answer: inLang({
-            zh: '最近最有成就感的事？最卡的地方？需要我做什么？',
-            en: 'What went best? Where are you stuck? What do you need from me?',
-          }),
-        },
-      ],
-      userData: { ttId: 'tool-task-one-on-ones', fileUrls: [homeworkFile('talk-notes.png')] },
-    },
+    // What it says is in the answer to the task (tasks.ts).
+    oneId: 'tool-task-one-on-ones',
   },
   {
     by: wang,

@@ -110,7 +110,7 @@ const seminars: StoredSeminar[] = [
       en: 'Bring three tasks of yours that somebody else could do.',
     }),
     avatar: cover('seminar-delegation'),
-    endTime: day(9, '20:00'),
+    endTime: day(4, '18:00'),
     demand: inLang({ zh: '<p>每组不超过八人。</p>', en: '<p>Up to eight people in a group.</p>' }),
     groups: campGroups,
     hasleave: YES,
@@ -124,7 +124,7 @@ const seminars: StoredSeminar[] = [
       en: 'Your group rehearses a real one-on-one.',
     }),
     avatar: cover('seminar-one-on-one'),
-    endTime: day(12, '20:00'),
+    endTime: day(4, '18:00'),
     demand: inLang({
       zh: '<p>两人演练，其余观察；二十分钟后互换。</p>',
       en: '<p>Two of you rehearse, the others watch; change after twenty minutes.</p>',

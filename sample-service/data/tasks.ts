@@ -1,7 +1,7 @@
 // What camps set their learners: tasks with a tool, and assignments.
 import type { DiyTask, DiyTaskQuestion, ToolTask } from '../../src/views/practice/task/types'
 import { card, cover, day, inLang } from '../values'
-import { lin } from './people'
+import { chen, lin } from './people'
 
 /** An answer as it was saved last. */
 export interface StoredAnswer {
@@ -74,7 +74,9 @@ const oneAnswer = (dtqId: string): DiyTaskQuestion[] => [
 ]
 const homework = { cname: inLang({ zh: '课后作业', en: 'Homework' }), icon: cover('homework') }
 
-const diyTasks: Record<string, DiyTask> = {
+/** To be done by the end of their path */
+type StoredDiyTask = Omit<DiyTask, 'deadline'>
+const diyTasks: Record<string, StoredDiyTask> = {
   'task-hand-over': {
     title: inLang({ zh: '写下你这周交出去的一件事', en: 'What did you hand over this week?' }),
     intro: inLang({
@@ -89,7 +91,6 @@ const diyTasks: Record<string, DiyTask> = {
       avatar: cover('tool-one-on-one'),
       address: card('一对一面谈', '今天只谈一件事', '对方先说', '定下时间'),
     },
-    deadline: day(5, '18:00'),
     toolbarCode: 1222,
     minWN: 50,
     maxWn: 800,
@@ -125,7 +126,6 @@ const diyTasks: Record<string, DiyTask> = {
       en: '<p>Change roles with a classmate, three minutes each.</p>',
     }),
     teaching: homework,
-    deadline: day(12, '18:00'),
     toolbarCode: 1223,
     mustFile: 1,
     isCheck: 2,
@@ -138,7 +138,6 @@ const diyTasks: Record<string, DiyTask> = {
       en: '<p>The facts, their effect, a way forward. Write them for the one whom you will talk to this week.</p>',
     }),
     teaching: homework,
-    deadline: day(5, '18:00'),
     toolbarCode: 1222,
     minWN: 20,
     maxWn: 800,
@@ -157,7 +156,6 @@ const diyTasks: Record<string, DiyTask> = {
   'task-method': {
     title: inLang({ zh: '写下你的带人方法', en: 'Write down how you lead' }),
     teaching: homework,
-    deadline: day(12, '18:00'),
     toolbarCode: 1224,
     isCheck: 1,
     questions: oneAnswer('method'),
@@ -165,11 +163,10 @@ const diyTasks: Record<string, DiyTask> = {
 }
 
 /** For whatever other assignments the camps name. */
-const usualTask: DiyTask = {
+const usualTask: StoredDiyTask = {
   title: inLang({ zh: '记录一次真实的谈话', en: 'Keep a record of a real talk' }),
   intro: inLang({ zh: '<p>不写名字，只写发生的事。</p>', en: '<p>No names, only what happened.</p>' }),
   teaching: homework,
-  deadline: day(6, '23:59'),
   toolbarCode: 1222,
   minWN: 20,
   maxWn: 65_535,
@@ -198,6 +195,21 @@ const taskAnswers: StoredAnswer[] = [
       zh: '目标写清楚了。第二题只写了结论，请把他的原话补上，再写一写你当时是怎么问的，问完停了多久。',
       en: 'A clear aim. The second answer has only the outcome: add his own words, your question, and how long you waited after it.',
     }),
+  },
+  {
+    ...graded,
+    userId: chen.userId,
+    taskId: 'tool-task-one-on-ones',
+    texts: [
+      inLang({ zh: '<p>他最近卡在哪里。</p>', en: '<p>Where he is stuck.</p>' }),
+      inLang({
+        zh: '<p>排期每周都在变。我问他需要我做什么，他说：先别再加新的。</p>',
+        en: '<p>The plan changes every week. I asked what he needs from me. “Nothing new for a while.”</p>',
+      }),
+    ],
+    files: { ...noFiles, files: ['drawn/diytaskAnswer/talk-notes.png'] },
+    checkStatus: 3,
+    reason: inLang({ zh: '有他的原话，很好。', en: 'His own words: good.' }),
   },
   {
     ...graded,

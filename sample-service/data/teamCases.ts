@@ -4,7 +4,6 @@ import { cover, day, inLang } from '../values'
 
 interface StoredTeamCase extends TeamCaseRecord {
   onecaseId: string
-  endTime: string
 }
 const teamCases: StoredTeamCase[] = [
   {
@@ -26,7 +25,6 @@ const teamCases: StoredTeamCase[] = [
       },
     ],
     isSelected: 1,
-    endTime: day(12, '18:00'),
   },
 ]
 

@@ -1,6 +1,8 @@
+import { AttemptStatus } from '../../../../src/components/assessment/types'
 import type { ActionPlanItem, AssessmentItem } from '../../../../src/views/lesson/blocks/practice/types'
 import { ToolbarCode } from '../../../../src/core/service/kinds'
 import { inLang } from '../../../values'
+import { assessmentsData } from '../../assessments'
 import { lin } from '../../people'
 import type { ItemFamily, SampleItem } from './types'
 
@@ -31,6 +33,7 @@ const meeting: SampleItem<ActionPlanItem> = {
   }),
 }
 
+const [latest] = assessmentsData.attempts
 const assessment: SampleItem<AssessmentItem> = {
   lessonWorkshopId: 'assessment-feedback',
   toolbarCode: ToolbarCode.SkillAssessment,
@@ -38,6 +41,14 @@ const assessment: SampleItem<AssessmentItem> = {
   shortAnswerStatus: 0,
   hasCompletionRule: 1,
   isUnitFinish: 2,
+  own: {
+    [latest!.userId]: {
+      isUnitFinish: 1,
+      shortAnswerStatus: AttemptStatus.Assessed,
+      shortAnswerCert: latest!.verdict,
+      shortAnswer: latest!.reviews,
+    },
+  },
   customName: inLang({ zh: '技能评估：给出反馈', en: 'Skill assessment: giving feedback' }),
   title: inLang({ zh: '又晚了一天的周报', en: 'The weekly report, a day late again' }),
   caseBrief: inLang({

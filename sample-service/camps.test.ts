@@ -1,0 +1,128 @@
+// @vitest-environment node
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { finish } from './awards'
+import { itemsOf } from './campPaths'
+import { chen, lin, newcomer, zhou, type Person } from './data/people'
+import { createSampleService } from './index'
+import type { SampleService } from './service'
+
+const FUTURE = '/v2/operation/communityFuture'
+const COMMUNITY = '/v2/operation/community'
+const LEARNING = '/v2/user/learning'
+
+let service: SampleService
+beforeEach(async () => {
+  service = createSampleService()
+  await service.listen()
+})
+afterEach(() => {
+  vi.useRealTimers()
+  return service.close()
+})
+
+/** Calls as somebody; resolves with the reply's data. */
+const as = (person: Person) => async (path: string, body?: object) => {
+  const headers = { token: service.signIn(person).token, 'Content-Type': 'application/json' }
+  const request = body && { method: 'POST', body: JSON.stringify(body) }
+  return (await (await fetch(`${service.address}/api${path}`, { ...request, headers })).json()).data
+}
+
+test('whoever has only applied to a camp finds its path closed, and gets no badge for it', async () => {
+  const modules = async () =>
+    (await as(newcomer)(`${LEARNING}/getPlanMain?planPathId=path-reading`)).pathInfo.content
+  await as(newcomer)(`${COMMUNITY}/joinCommunity`, { type: 2, communityOneId: 'camp-reading' })
+  const [applied] = await modules()
+  expect([applied, ...applied.content].filter(({ isPass }) => isPass)).toEqual([])
+  const ids = itemsOf(service.data.campPaths.filter(({ activityId }) => activityId === 'camp-reading'))
+  finish(service, newcomer.userId, ...ids.map(({ itemId }) => itemId))
+  expect(service.data.medals.filter(({ userId }) => userId === newcomer.userId)).toEqual([])
+
+  service.data.memberships.find(({ userId }) => userId === newcomer.userId)!.isUnderReview = false
+  expect((await modules())[0]).toMatchObject({ isPass: 1, content: [{ isPass: 1 }, { isPass: 1 }] })
+})
+
+test('the figures of a camp agree on all of its screens', async () => {
+  const learner = as(lin)
+  await as(zhou)(`${FUTURE}/addDynamic`, { oneMagId: 'munity-camp-feedback', content: '今天开始。' })
+  for (const { activityId, munityId } of service.data.camps) {
+    const counts = await learner(`${FUTURE}/getMunityCount?munityId=${munityId}`)
+    const feed = await learner(`${FUTURE}/ugcPartList?oneMagId=${munityId}&selectType=1`)
+    const ranking = await learner(`${FUTURE}/munityUserDayTopPro?munityId=${munityId}&sortType=2&limit=99`)
+    const written = ranking.items.reduce((sum: number, row: { speckNum: number }) => sum + row.speckNum, 0)
+    expect([counts.speakNum, written]).toEqual([feed.count, feed.count])
+    const classmates = await learner(`/v2/operation/communityAnnounce/userListPro?oneMagId=${munityId}`)
+    expect(counts.userCount).toBe(classmates.count)
+
+    for (const { planPathId } of service.data.campPaths.filter((path) => path.activityId === activityId)) {
+      const { pathInfo } = await learner(`${LEARNING}/getPlanMain?planPathId=${planPathId}`)
+      const items = pathInfo.content.flatMap(({ content }: { content: object[] }) => content)
+      for (const { ultraFinishCount } of items) expect(ultraFinishCount).toBeLessThanOrEqual(counts.userCount)
+    }
+  }
+})
+
+test('tasks are due when their path is', async () => {
+  const { path } = await as(lin)(`${LEARNING}/getPlanBase?planCode=plan-managers`)
+  for (const { planPathId, endTime } of path) {
+    const { pathInfo } = await as(lin)(`${LEARNING}/getPlanMain?planPathId=${planPathId}`)
+    const items = pathInfo.content.flatMap(({ content }: { content: object[] }) => content)
+    for (const { dtId, teaching } of items) {
+      if (teaching?.showTime) expect(teaching.showTime).toBe(endTime)
+      if (dtId) expect((await as(lin)(`${LEARNING}/getDiytaskDetail?dtId=${dtId}`)).deadline).toBe(endTime)
+    }
+  }
+})
+
+test('others read what was handed in, as it is now', async () => {
+  const feeds = {
+    assignment: `${FUTURE}/ugcPartList?oneMagId=munity-camp-managers&selectType=1`,
+    tool: `${FUTURE}/unitUgcList?oneId=tool-task-listening`,
+  }
+  const read = async () => {
+    const [assignments, answers] = [await as(lin)(feeds.assignment), await as(lin)(feeds.tool)]
+    return [...assignments.items, ...answers.items].flatMap(({ userId, finalResourcesInfo: on }) =>
+      userId === zhou.userId && on ? [on.diytask?.answer ?? on.questions[0].answer] : [],
+    )
+  }
+  const save = async (answer: string, isTemp: number) => {
+    const assignment = { dtId: 'task-hand-over', dtqId: 'hand-over-task', answer, isTemp }
+    await as(zhou)(`${LEARNING}/userDiytaskSave`, assignment)
+    const tool = { ttId: 'tool-task-listening', questions: [{ answer }], isTemp }
+    await as(zhou)(`${LEARNING}/userToolTaskSave`, tool)
+  }
+  await save('草稿', 1)
+  expect(await read()).toEqual([])
+  await save('周报交给了小许', 2)
+  await save('周报和例会都交给了小许', 2)
+  expect(await read()).toEqual(['周报和例会都交给了小许', '周报和例会都交给了小许'])
+})
+
+test('what a team is still writing is read by its members only', async () => {
+  const ids = { onecaseId: 'case-handover', themeId: 'team-one-on-ones' }
+  const report = { ...ids, taskContent: '还没写完', isTemp: 1, userMembers: [] }
+  await as(lin)('/v2/operation/seminar/caseTaskSave', report)
+  const read = async (person: Person) => {
+    const own = await as(person)(`/v2/operation/seminar/oneCaseUserDetail?${new URLSearchParams(ids)}`)
+    const all = await as(person)(`/v2/operation/seminar/oneCaseList?onecaseId=${ids.onecaseId}`)
+    return [own.taskContent, all.at(-1).taskContent]
+  }
+  expect(await read(lin)).toEqual(['还没写完', '还没写完'])
+  expect(await read(newcomer)).toEqual(['', ''])
+})
+
+test('an assessment is judged by itself, and its page knows of earlier ones', async () => {
+  const stateOf = async (person: Person) => {
+    const path = `${LEARNING}/getShortAnswerLatestDetail?shortAnswerId=assessment-feedback`
+    return (await as(person)(path)).shortAnswerStatus
+  }
+  expect([await stateOf(lin), await stateOf(chen)]).toEqual([2, 0])
+  vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] })
+  const answer = '周报晚了一天，客户问的两个数字我没答上来。你那边卡在哪里？'
+  const us = [{ oneQuestionId: 'assessment-first-words', answer }]
+  await as(chen)(`${LEARNING}/questionSaveAll`, { qgId: 'assessment-feedback', us })
+  expect(await stateOf(chen)).toBe(1)
+  vi.runAllTimers()
+  const passed = { userId: chen.userId, id: 'assessment-feedback' }
+  expect(service.data.done).toContainEqual(expect.objectContaining(passed))
+  expect(await stateOf(chen)).toBe(2)
+})
