@@ -139,6 +139,15 @@ test('the progress of a camp says what is done, what is missing and how the grou
       .getByRole('cell')
       .first(),
   ).toHaveText('—')
+
+  // The figures on show are those of the first path.
+  service.reply('/v2/operation/community/groupPathInfoDetail', { code: 503 })
+  const ways = sheet.getByRole('tab')
+  await ways.last().click()
+  await expect(page.getByText('网络异常')).toBeVisible()
+  await expect(ways.first()).toHaveAttribute('aria-selected', 'true')
+  await ways.last().click()
+  await expect(ways.last()).toHaveAttribute('aria-selected', 'true')
 })
 
 test('one client’s camps have three badges', async ({ app, page, service }) => {

@@ -36,6 +36,37 @@ test('a vote shows at once, counts once and can be changed', async ({ app, page,
   await expect(page.getByText('很遗憾，此辩论内容已被删除')).toBeVisible()
 })
 
+test('a vote shows wherever the debate stood before', async ({ app, page, service }) => {
+  const mine = page.getByRole('button', { name: /^先谈分数/ })
+  const entry = page.getByRole('button', { name: '谈谈你的看法' })
+  const openDebate = async () => {
+    await entry.click()
+    await expect(page.getByRole('heading', { name: '选择立场' })).toBeVisible()
+  }
+  await app.open('/today', { signedInAs: lin })
+  await openDebate()
+  await expect(mine).toHaveAttribute('aria-pressed', 'false')
+  await page.goBack()
+  await expect(entry).toBeVisible()
+  await mine.click()
+  await expect(mine).toContainText('54人')
+  await openDebate()
+  await expect(mine).toHaveAttribute('aria-pressed', 'true')
+  await expect(mine).toContainText('54人')
+
+  service.data.debateVotes.length = 0
+  await app.open('/today')
+  await openDebate()
+  await mine.click()
+  const sheet = page.getByRole('dialog', { name: '发言' })
+  await sheet.getByRole('textbox').fill('先说分数，心里踏实。')
+  await sheet.getByRole('button', { name: '发布' }).click()
+  await expect(mine).toHaveAttribute('aria-pressed', 'true')
+  await page.goBack()
+  await expect(page.getByText('129 人已参与')).toBeVisible()
+  await expect(mine).toHaveAttribute('aria-pressed', 'true')
+})
+
 test('who is called speaks before voting, and finds the answer among the others', async ({
   app,
   page,

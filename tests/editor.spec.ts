@@ -56,7 +56,7 @@ test('a learner writes, attaches and posts', async ({ app, page, service }) => {
   await expect(page.getByText('posted', { exact: true })).toBeVisible()
   const { body } = service.requestsTo(API)[0]!
   expect(body).toMatchObject({
-    themeId: 'theme-1',
+    themeId: 'theme-praise',
     sourceType: '1401',
     comment: '<h1>Facts</h1><p>*first*</p>',
     ossVideo: expect.stringMatching(/\.mp4$/),

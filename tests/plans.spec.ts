@@ -42,6 +42,18 @@ test('a learner looks into a recommended plan, joins it and leaves it', async ({
   await expect(button(page, '已加入')).toBeHidden()
 })
 
+test('a plan that was left is gone from Today, which led to it', async ({ app, page }) => {
+  await app.open('/today', { signedInAs: lin })
+  const entry = button(page, /一对一面谈 21 天/)
+  await entry.click()
+  await button(page, '已加入').click()
+  await button(page.getByRole('dialog'), '退出').click()
+  await expect(heard(page)).toHaveText('退出成功')
+  await page.goBack()
+  await expect(page.getByText('每日思辨')).toBeVisible()
+  await expect(entry).toHaveCount(0)
+})
+
 test('who confirms the offer opens the lesson as a member; a full plan says so', async ({ app, page }) => {
   await app.open(planOf('coaches'), { signedInAs: lin })
   const question = page.getByRole('dialog', { name: '加入学习计划' })

@@ -105,16 +105,76 @@ test('a browser copies the link or makes a picture of the post', async ({ app, p
   expect(decodeURIComponent(body.qrCodeUrl as string)).toMatch(/\/commentDetail\?ugcId=post-3&enterpriseId=/)
 })
 
-test('an Aha given on the page of a post shows in the feed behind it', async ({ app, page, service }) => {
+const threads = [
+  { name: 'an anonymous thread names nobody', isAnonymous: 1, writer: '某同学', people: 0 },
+  { name: 'a named thread names who answers an anonymous reply', isAnonymous: 2, writer: '林一', people: 1 },
+]
+for (const { name, isAnonymous, writer, people } of threads) {
+  test(name, async ({ app, page, service }) => {
+    const answered = service.data.posts.find(({ ugcId }) => ugcId === 'post-1-reply-3')!
+    const thread = service.data.posts.filter((post) => [post.ugcId, post.rootUgcId].includes('post-1'))
+    for (const post of thread) post.isAnonymous = post === answered ? 1 : isAnonymous
+    await app.open('/commentDetail?ugcId=post-1&type=1', { signedInAs: lin })
+    const rows = page.getByRole('article')
+    const anonymous = rows.filter({ hasText: '我明天就试。' }).last()
+    await expect(anonymous).toBeVisible()
+    // What the app shows by itself stays.
+    service.reply(DETAIL, { code: 503 }, { always: true })
+
+    await anonymous.getByRole('button', { name: '送出Aha' }).click()
+    await page.getByRole('button', { name: '确认' }).click()
+    await expect.poll(() => answered.ahaUsers?.length).toBe(1)
+    await expect(page.getByText('成功送出一个Aha')).toBeVisible()
+    await expect(anonymous).not.toContainText('林一')
+
+    await anonymous.getByRole('button', { name: '回复' }).click()
+    await page.getByRole('dialog').getByRole('textbox').fill('结果怎么样？')
+    await page.getByRole('button', { name: '发布' }).click()
+    const own = rows.filter({ hasText: '结果怎么样？' }).last()
+    await expect(own.getByText(writer, { exact: true })).toBeVisible()
+    await expect(own.getByRole('button')).toHaveCount(people)
+    await expect(own.locator('img[src*=user_default]')).toHaveCount(1 - people)
+  })
+}
+
+test('a post that its author deletes elsewhere leaves the feed behind', async ({ app, page, service }) => {
+  await app.open('/campus', { signedInAs: lin })
+  const post = page.getByRole('article').filter({ hasText: '他当场就提出以后提前出发' })
+  await expect(post).toBeVisible()
+  const { length } = service.requestsTo(`${FUTURE}/ugcCampPartList`)
+  await page.goto('/#/myComment')
+  await expect(page.getByText('我的发言')).toBeVisible()
+  await post.getByRole('button', { name: '更多' }).click()
+  await page.getByRole('button', { name: '删除', exact: true }).click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('article').first()).toBeVisible()
+  await expect(post).toHaveCount(0)
+  expect(service.requestsTo(`${FUTURE}/ugcCampPartList`)).toHaveLength(length)
+})
+
+test('an Aha and a reply given on the page of a post show in the feed behind it', async ({
+  app,
+  page,
+  service,
+}) => {
   await app.open('/campus', { signedInAs: lin })
   const post = page.getByRole('article').filter({ hasText: '先谈成长，分数自然有解释' })
-  await post.getByRole('button', { name: '回复' }).click()
+  const replies = post.getByRole('button', { name: '回复' })
+  const known = Number(await replies.textContent())
+  await replies.click()
   await page.getByRole('button', { name: '送出Aha' }).first().click()
   await page.getByRole('button', { name: '确认' }).click()
   await expect(page.getByText(/林一.*送出了Aha/)).toBeVisible()
+  await page.getByRole('button', { name: '快来分享你的想法' }).click()
+  await page.getByRole('dialog').getByRole('textbox').fill('今天就试')
+  await page.getByRole('button', { name: '发布' }).click()
+  await expect(page.getByRole('article').filter({ hasText: '今天就试' })).toBeVisible()
   const { length } = service.requestsTo(`${FUTURE}/ugcCampPartList`)
   await page.goBack()
   await expect(post.getByText(/林一.*送出了Aha/)).toBeVisible()
+  await expect(replies).toHaveText(String(known + 1))
   expect(service.requestsTo(`${FUTURE}/ugcCampPartList`)).toHaveLength(length)
 })
 

@@ -1,12 +1,35 @@
 import { useChange } from '@/composables/useChange'
+import { useKeptView } from '@/composables/useKeptView'
 import type { CourseTheme } from './types'
 
-/** Shows on a theme that the viewer has answered it, and the side taken with the answer, wherever that was. */
-export function useOwnAnswer(getTheme: () => Pick<Partial<CourseTheme>, 'themeId' | 'oneId'>): void {
-  useChange('answer', ({ themeIds, sideType }) => {
-    const theme = getTheme()
-    if (![theme.themeId, theme.oneId].some((id) => id && themeIds.includes(id))) return
-    // No call waits any more.
-    Object.assign(theme, { isComment: 1, isReply: 1 }, sideType && { sideType, isVote: 1 })
+type ThemeIds = Partial<Pick<CourseTheme, 'themeId' | 'oneId'>>
+
+/**
+ * Shows on a theme that the viewer has answered it or taken a side in it, wherever that was. A screen that the view
+ * cache keeps meanwhile calls `renew` for figures and answers when it is on show again.
+ */
+export function useOwnAnswer(
+  getTheme: () => ThemeIds,
+  renew: () => unknown,
+  getIds: () => ThemeIds = getTheme,
+): void {
+  let isDue = false
+  const { isShown } = useKeptView({
+    onShow() {
+      if (isDue) void renew()
+      isDue = false
+    },
   })
+  function show(themeIds: (string | undefined)[], changes: Partial<CourseTheme>) {
+    const { themeId, oneId } = getIds()
+    if (![themeId, oneId].some((id) => id && themeIds.includes(id))) return
+    Object.assign(getTheme(), changes)
+    isDue ||= !isShown.value
+  }
+  const taken = (sideType: number) => ({ sideType, mySide: sideType, isVote: 1 })
+  useChange('answer', ({ themeIds, sideType }) =>
+    // No call waits any more.
+    show(themeIds, { isComment: 1, isReply: 1, ...(sideType && taken(sideType)) }),
+  )
+  useChange('vote', ({ debateId, sideType }) => show([debateId], taken(sideType)))
 }

@@ -35,6 +35,7 @@ export async function featurePost(post: UgcRecord): Promise<void> {
   const isEssence = post.isEssence === 1 ? 2 : 1
   await ugcEssence(post.ugcId, isEssence)
   post.isEssence = isEssence
+  tellChange('feature', { ugcId: post.ugcId, isEssence })
   toast(isEssence === 1 ? t('app.recommended2') : t('app.recommendationremoved'), 'success')
 }
 
@@ -62,7 +63,7 @@ const DELETE_TEXTS: DeleteTexts = {
   done: 'app.succeeded_2',
 }
 
-/** Asks, then deletes the post; true when it is gone. */
+/** Asks, then deletes the post; true when it is gone, also from all lists that show it. */
 export async function deletePost(post: UgcRecord, texts = DELETE_TEXTS): Promise<boolean> {
   const isConfirmed = await askConfirm({
     title: t(texts.title),
@@ -76,6 +77,7 @@ export async function deletePost(post: UgcRecord, texts = DELETE_TEXTS): Promise
     showFailure(error)
     return false
   }
+  tellChange('postDeletion', post)
   toast(t(texts.done), 'success')
   return true
 }

@@ -87,12 +87,13 @@ export async function giveAha(post: UgcRecord, viewer: UserRecord): Promise<bool
   return true
 }
 
-/** Shows on a post that the viewer has given it an Aha. */
+/** Shows on a post that the viewer has given it an Aha. Who gave one to an anonymous post, only the service tells. */
 export function addAha(post: UgcRecord, viewer: UserRecord): void {
   if (post.isAha === 1) return
   const { avatar: avatarUrl, realname, userName, userId, enterpriseUserId } = viewer
   const name = realname || userName
-  post.ahaUsers = [{ name, avatarUrl, userId, enterpriseUserId }, ...(post.ahaUsers ?? [])]
+  if (post.isAnonymous !== 1)
+    post.ahaUsers = [{ name, avatarUrl, userId, enterpriseUserId }, ...(post.ahaUsers ?? [])]
   post.ahaNum = (post.ahaNum ?? 0) + 1
   post.isAha = 1
 }

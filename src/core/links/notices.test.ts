@@ -135,7 +135,7 @@ test.each<[NoticePlace[], Record<number, string>]>([
       241: '/teamActionSubDiscussDetail?topicExtId=topic-feedback&usId=sub-newcomers-1',
       242: 'nothing',
       243: '/teamActionDiscussInvitation?topicExtId=topic-feedback&usId=sub-newcomers-5',
-      261: '/actionPlanDetail?planId=action-one-on-one&lessonExtId=lesson-feedback',
+      261: '/actionPlanDetail?planId=action-one-on-one&lessonExtId=lesson-blocks',
       272: '/themeTeam?themeId=team-one-on-ones',
       273: '/themeTeam?themeId=team-early-birds',
       291: '/myLearningPlan?planExtId=plan-one-on-one',

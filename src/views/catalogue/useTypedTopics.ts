@@ -1,9 +1,9 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive, watch } from 'vue'
 import type { TabItem } from '@/components/page/qvx_tab_wrapper.vue'
 import type { TopicType } from '@/components/people/api'
+import { useChosenList } from '@/composables/useChosenList'
 import type { LoadingOptions } from '@/composables/useLoading'
 import { useSection } from '@/composables/useSection'
-import { showFailure } from '@/core/service/results'
 import { settings } from '@/platform/settings'
 import { voxenList, voxenTypeList } from './api'
 
@@ -18,46 +18,24 @@ interface TypedTopicsOptions<Topic> extends LoadingOptions {
   firstType: (types: TypeTab[]) => string
 }
 
-/**
- * Topics by type: tabs with the types, counted from 1, and the topics of the chosen one. Those on show stay until
- * the next have come; when these don't come, their own type is the chosen one again.
- */
+/** Topics by type: tabs with the types, counted from 1, and the topics of the chosen one. */
 export function useTypedTopics<Topic>({
   loadTypes,
   loadTopics,
   firstType,
   ...options
 }: TypedTopicsOptions<Topic>) {
-  const typeId = ref('')
-  let shownTypeId: string | undefined
-
   const types = useSection(
     async () => (await loadTypes()) ?? [],
     (records) => records.map(({ typeId, name }, i): TypeTab => ({ id: i + 1, typeId, label: name })),
     undefined as TypeTab[] | undefined,
     options,
   )
-  const topics = useSection(
-    async () => (await loadTopics(typeId.value)) ?? [],
-    (records) => {
-      shownTypeId = typeId.value
-      return records
-    },
-    undefined as Topic[] | undefined,
-    { loadsWhenAsked: true },
-  )
-
-  async function choose(chosen: string) {
-    typeId.value = chosen
-    await topics.reload()
-    if (!topics.error || shownTypeId === undefined || typeId.value !== chosen) return
-    typeId.value = shownTypeId
-    showFailure(topics.error)
-  }
+  const topics = useChosenList<string, Topic>('', loadTopics, { loadsWhenAsked: true })
   watch(
     () => types.content,
     (tabs) => {
-      if (tabs?.length) void choose(firstType(tabs))
+      if (tabs?.length) void topics.choose(firstType(tabs))
     },
   )
 
@@ -65,12 +43,11 @@ export function useTypedTopics<Topic>({
     /** None until they have come. */
     types: computed(() => types.content),
     topics,
-    typeId,
     /** None when the type isn't among them. */
-    activeId: computed(() => types.content?.find((type) => type.typeId === typeId.value)?.id ?? -1),
+    activeId: computed(() => types.content?.find((type) => type.typeId === topics.chosen)?.id ?? -1),
     /** What is being waited for: the types, then their topics. */
     loading: computed(() => (types.content?.length ? topics : types)),
-    change: (tab: TypeTab) => void choose(tab.typeId),
+    change: (tab: TypeTab) => void topics.choose(tab.typeId),
     load: types.reload,
   })
 }

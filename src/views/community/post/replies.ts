@@ -5,6 +5,7 @@ import { displayNameOf } from '@/core/session/session'
 import { toServiceTime } from '@/core/texts/dates'
 import { escapeHtml } from '@/core/texts/escape'
 import { makeRandomId } from '@/core/texts/ids'
+import { t } from '@/i18n'
 import type { UserRecord } from '@/platform/userRecord'
 
 interface Thread {
@@ -117,8 +118,18 @@ export function replyRequest(thread: Thread, mentioned: MentionedUser[] = []) {
   return { api: route.api, params: { ...route.body({ ...thread, text }), toUserList } }
 }
 
+/** Below an anonymous post the service names nobody. */
+const writerIn = (root: UgcRecord, viewer: UserRecord): Partial<UgcRecord> =>
+  root.isAnonymous === 1
+    ? { isAnonymous: 1, displayName: t('app.anonym') }
+    : {
+        displayName: displayNameOf(viewer),
+        enterpriseUserId: viewer.enterpriseUserId,
+        userAvatarUrl: viewer.avatar,
+      }
+
 /** A reply as it stands in its thread until that comes anew: it has no id yet, and so no tools. */
-export const sentReply = (answered: UgcRecord, text: string, viewer: UserRecord): UgcRecord => ({
+export const sentReply = ({ root, answered, text }: Thread, viewer: UserRecord): UgcRecord => ({
   ugcId: '',
   key: makeRandomId(),
   type: answered.type,
@@ -126,9 +137,7 @@ export const sentReply = (answered: UgcRecord, text: string, viewer: UserRecord)
   parentUgcId: answered.ugcId,
   rootUgcId: answered.rootUgcId || answered.ugcId,
   toUserData: { displayName: answered.displayName },
-  displayName: displayNameOf(viewer),
-  enterpriseUserId: viewer.enterpriseUserId,
-  userAvatarUrl: viewer.avatar,
+  ...writerIn(root, viewer),
   shareContent: escapeHtml(text),
   addTime: toServiceTime(new Date()),
 })

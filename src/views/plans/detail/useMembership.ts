@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { useBusy } from '@/composables/useBusy'
+import { tellChange } from '@/composables/useChange'
 import type { Section } from '@/composables/useSection'
 import { onThisScreen } from '@/core/navigation/presence'
 import { toast } from '@/core/page/feedback'
@@ -54,6 +55,7 @@ export function useMembership(getPlan: () => SelfPlan, accept: Section<SelfPlan>
         return showFailure(error)
       }
       void accept({ isJoin: wasJoined ? NOT_JOINED : JOINED })
+      tellChange('membership', { id: planExtId })
       if (wasJoined) toast(t('app.successfullyExited'), 'success')
       else if (!pending) isWelcomed.value = isHere()
       decline()
