@@ -106,6 +106,42 @@ test('the creator puts the lessons in order, by finger and by keys', async ({ ap
   expect(service.data.selfPlans[0]!.contents[0]).toEqual([...order, 'delegation-1', 'lesson-succession'])
 })
 
+test('a plan that is open on two phones keeps what is done on each', async ({ app, page, service }) => {
+  app.expectError(/502/)
+  const plan = service.data.selfPlans.find(({ planExtId }) => planExtId === 'plan-half-meetings')!
+  const names = page.locator('main h3')
+  await app.open(planOf('half-meetings'), { signedInAs: lin })
+  await expect(page.getByText('开好每一次')).toBeVisible()
+  plan.contents[0]!.push('meetings-1')
+  await button(page, '编辑').click()
+  await expect(names).toContainText(['如何给出', '开好每一次', '先听完', '会议的第一步'])
+
+  await button(page, '拖动调整顺序').last().press('ArrowUp')
+  plan.contents[0] = ['lesson-feedback', 'article-listening', 'meetings-1', 'lesson-review']
+  service.reply(`${PLANS}/getSelfPlanMain`, { status: 502 })
+  await button(page, '完成').click()
+  await expect(heard(page)).toHaveText(/无法连接/)
+  await button(page, '完成').click()
+  await expect(heard(page)).toHaveText('操作成功')
+  const merged = ['lesson-feedback', 'meetings-1', 'article-listening', 'lesson-review']
+  expect(plan.contents[0]).toEqual(merged)
+  await expect(page.getByText('绩效')).toBeVisible()
+
+  // Who gets no answer puts in order what is on show.
+  service.reply(`${PLANS}/getSelfPlanMain`, { status: 502 })
+  await button(page, '编辑').click()
+  await button(page, '删除').first().click()
+  await button(page, '完成').click()
+  await expect.poll(() => plan.contents[0]).toEqual(merged.slice(1))
+
+  await button(page, '添加内容').click()
+  await page.getByRole('searchbox').fill('会议')
+  plan.contents[0]!.push('lesson-succession')
+  await button(page, '添加内容 会议的三个关键时刻').click()
+  await button(page, '完成').click()
+  await expect.poll(() => plan.contents[0]).toEqual([...merged.slice(1), 'meetings-2', 'lesson-succession'])
+})
+
 test('a switch shows what the service holds', async ({ app, page, service }) => {
   const release = service.hold('/v2/operation/communityFuture/munityDetail')
   await app.open(planOf('thirty-days'), { signedInAs: lin })
@@ -120,9 +156,12 @@ test('a switch shows what the service holds', async ({ app, page, service }) => 
   await expect(heard(page)).toHaveText('没有权限')
   await expect(isPublic).toBeChecked()
 
+  // What was set on another phone stays so.
+  service.data.selfPlans[0]!.publicType = 2
   await hasTopics.click()
   await expect(hasTopics).not.toBeChecked()
-  await expect.poll(() => service.data.selfPlans[0]).toMatchObject({ publicType: 1, twCreater: 2 })
+  await expect.poll(() => service.data.selfPlans[0]).toMatchObject({ publicType: 2, twCreater: 2 })
+  await expect(isPublic).not.toBeChecked()
   await page.getByRole('dialog').getByText('编辑信息').click()
   await expect(page.getByRole('textbox', { name: /标题/ })).toHaveValue('新人带教三十天')
 })

@@ -1,4 +1,5 @@
 import { Buffer } from 'node:buffer'
+import { newMember } from '../sample-service/data/seminars'
 import { chen, expect, lin, test, wang, zhou } from './support/fixtures'
 
 const SEMINAR = '/v2/operation/seminar'
@@ -218,6 +219,39 @@ test('minutes survive a reload and a refusal; then presence is marked', async ({
   await expect.poll(() => ended.members.find(({ userId }) => userId === zhou.userId)?.isAttend).toBe(1)
   await expect(zhouWasThere).toBeChecked()
   await expect(zhouWasThere).toBeDisabled()
+})
+
+test('minutes can be uploaded as soon as enough have joined, also from a page that was open before', async ({
+  app,
+  page,
+  service,
+}) => {
+  app.expectError(/502/)
+  const detail = `${USER_SEMINAR}/userSeminarDetail`
+  const one = service.data.subDiscussions.find(({ usId }) => usId === 'sub-newcomers-3')!
+  await app.open(`/teamActionSubDiscussDetail?usId=${one.usId}&${IN_TOPIC}`, { signedInAs: lin })
+  const upload = page.getByRole('button', { name: '上传研讨记录' })
+  const text = page.getByRole('textbox', { name: /^请将研讨中每位成员/ })
+  await upload.click()
+  await expect(page.getByText('本次研讨要求至少4人')).toBeVisible()
+
+  one.members.push(...[chen, zhou, wang].map((person) => newMember(person)))
+  service.reply(detail, { status: 502 })
+  await upload.click()
+  await expect(page.getByText('无法连接')).toBeVisible()
+  const asked = service.requestsTo(detail).length
+  const release = service.hold(detail)
+  await upload.dblclick()
+  await expect(text).toBeHidden()
+  release()
+  await expect(text).toBeVisible()
+  expect(service.requestsTo(detail)).toHaveLength(asked + 1)
+
+  // The minutes that were written elsewhere meanwhile are there to be changed.
+  await page.getByRole('button', { name: '取消' }).click()
+  one.summary = '在电脑上写的记录。'
+  await upload.click()
+  await expect(text).toHaveValue(one.summary)
 })
 
 test('members take leave, or give feedback once', async ({ app, page, service }) => {

@@ -11,10 +11,9 @@ export default defineArea((service) => {
   const offers = new Map<string, SentCode>()
 
   function byPassword(account: string, password: string): Person {
-    const person = people.find(
-      ({ phone, email, studentId, userName }) =>
-        account && [phone, email, studentId, userName].includes(account),
-    )
+    const person =
+      people.find(({ studentId, userName }) => account && [studentId, userName].includes(account)) ??
+      ownerOf(service, account)
     if (!person) throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }))
     if (!password || passwords[person.userId] !== password)
       throw fail(10011, inLang({ zh: '账号或密码错误', en: 'Wrong account or password' }))

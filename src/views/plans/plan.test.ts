@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { contentsOf, pathsWith } from './plan'
+import { contentsOf, pathsWith, withNews } from './plan'
 import type { SelfPlan } from './types'
 
 test('an order goes back with all that came, numbered and named', () => {
@@ -24,4 +24,10 @@ test('an order goes back with all that came, numbered and named', () => {
     },
   ])
   expect(contentsOf({ ...plan, planPaths: [] })).toEqual([[], []])
+})
+
+test('what is done to a plan on two phones comes together', () => {
+  // Here "a" was taken out, "c" moved up and "x" added; there "b" was taken out, "x" and "n" added.
+  const [own, known, newest] = [[...'cbx'], [...'abc'], [...'acxn']]
+  expect(withNews(own, known, newest, (id) => id)).toEqual([...'cxn'])
 })

@@ -21,6 +21,20 @@ export function contentsOf({ planPaths, selfType }: SelfPlan): Contents {
 export const idOf = ({ lesson, topic, oneExtId }: SelfPlanResource) =>
   lesson?.lessonExtId || topic?.topicExtId || oneExtId || ''
 
+/** A list as somebody has changed it, with what has come and gone elsewhere since it was as `known`. */
+export function withNews<Item>(
+  own: Item[],
+  known: Item[],
+  newest: Item[],
+  idOf: (item: Item) => string,
+): Item[] {
+  const has = (items: Item[], item: Item) => items.some((one) => idOf(one) === idOf(item))
+  return [
+    ...own.filter((item) => has(newest, item) || !has(known, item)),
+    ...newest.filter((item) => !has(known, item) && !has(own, item)),
+  ]
+}
+
 const kindOf = ({ toolbarCode, lesson }: SelfPlanResource) =>
   toolbarCode ?? String(lesson?.lessonExtId ? lessonKind(lesson) : ToolbarCode.Topic)
 

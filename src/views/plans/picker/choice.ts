@@ -3,7 +3,7 @@ import { computed, ref, watch } from 'vue'
 import { useWriting } from '@/composables/useWriting'
 import { ToolbarCode } from '@/core/service/kinds'
 import { t } from '@/i18n'
-import { contentsOf, pathsWith } from '../plan'
+import { pathsWith, withNews } from '../plan'
 import type { SelfPlan } from '../types'
 import { chosenIn, type Candidate } from './candidates'
 
@@ -54,17 +54,19 @@ export function useChoice(planExtId: string, getPlan: () => SelfPlan | undefined
     chosen.value[part] = isChosen(candidate) ? others : [...others, { ...candidate, marked: undefined }]
   }
 
-  /** The plan's path with what is chosen; the service needs no more of it than what it is. */
-  const planPaths = (plan: SelfPlan) =>
-    pathsWith(
+  /** The newest plan's path with what is chosen; the service needs no more of it than what it is. */
+  const planPaths = (plan: SelfPlan) => {
+    const known = chosenIn(getPlan() ?? plan)
+    const contents = chosenIn(plan).map((newest, part) =>
+      withNews(chosen.value[part]!, known[part]!, newest, ({ resourcesExtId }) => resourcesExtId),
+    )
+    return pathsWith(
       plan,
-      contentsOf(plan).map((_, part) =>
-        chosen.value[part]!.map(({ toolbarCode, resourcesExtId }) => ({
-          toolbarCode,
-          oneExtId: resourcesExtId,
-        })),
+      contents.map((candidates) =>
+        candidates.map(({ toolbarCode, resourcesExtId }) => ({ toolbarCode, oneExtId: resourcesExtId })),
       ),
     )
+  }
 
   return { chosen, count, isChosen, toggle, planPaths }
 }
