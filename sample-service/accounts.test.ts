@@ -1,23 +1,7 @@
 // @vitest-environment node
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { chen, lin, newcomer, tenant, zhou } from './data/people'
-import { createSampleService } from './index'
-import type { SampleService } from './service'
-
-let service: SampleService
-
-beforeEach(async () => {
-  service = createSampleService()
-  await service.listen()
-})
-afterEach(() => service.close())
-
-/** Calls with a session or as a guest; resolves with the whole reply. */
-async function ask(path: string, token = '', body?: object) {
-  const request = body && { method: 'POST', body: JSON.stringify(body) }
-  const headers = { 'Content-Type': 'application/json', ...(token && { token }) }
-  return (await fetch(`${service.address}/api${path}`, { ...request, headers })).json()
-}
+import { ask, service } from './testing'
 
 const ACCOUNT = '/v2/user/account'
 const PHONE = '13900000009'

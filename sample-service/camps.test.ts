@@ -1,31 +1,13 @@
 // @vitest-environment node
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { finish } from './awards'
 import { itemsOf } from './campPaths'
 import { chen, lin, newcomer, zhou, type Person } from './data/people'
-import { createSampleService } from './index'
-import type { SampleService } from './service'
+import { as, service } from './testing'
 
 const FUTURE = '/v2/operation/communityFuture'
 const COMMUNITY = '/v2/operation/community'
 const LEARNING = '/v2/user/learning'
-
-let service: SampleService
-beforeEach(async () => {
-  service = createSampleService()
-  await service.listen()
-})
-afterEach(() => {
-  vi.useRealTimers()
-  return service.close()
-})
-
-/** Calls as somebody; resolves with the reply's data. */
-const as = (person: Person) => async (path: string, body?: object) => {
-  const headers = { token: service.signIn(person).token, 'Content-Type': 'application/json' }
-  const request = body && { method: 'POST', body: JSON.stringify(body) }
-  return (await (await fetch(`${service.address}/api${path}`, { ...request, headers })).json()).data
-}
 
 test('whoever has only applied to a camp finds its path closed, and gets no badge for it', async () => {
   const modules = async () =>

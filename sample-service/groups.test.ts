@@ -1,25 +1,7 @@
 // @vitest-environment node
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
-import { createSampleService } from './index'
-import type { SampleService } from './service'
-
-let service: SampleService
-beforeEach(async () => {
-  service = createSampleService()
-  await service.listen()
-})
-afterEach(() => service.close())
-
-/** Calls as somebody, in Chinese or English; resolves with the reply's data. */
-const as =
-  (person: Person, lang = '2') =>
-  async (path: string, body?: object) => {
-    const { token } = service.signIn(person)
-    const headers = { token, lang, 'Content-Type': 'application/json' }
-    const request = body && { method: 'POST', body: JSON.stringify(body) }
-    return (await (await fetch(`${service.address}/api${path}`, { ...request, headers })).json()).data
-  }
+import { as, service } from './testing'
 
 const FUTURE = '/v2/operation/communityFuture'
 const LEARNING = '/v2/user/learning'
@@ -105,8 +87,8 @@ test.each([
   [`${SEMINAR}/getInviteUserListBySeminar?usId=sub-newcomers-3&key=`],
   [`${MEMBERS}?oneMagId=class-1&name=`],
 ])('colleagues are found by name, department and position: %s', async (path) => {
-  const find = async (key: string, lang?: string) => {
-    const { items } = await as(lin, lang)(path + encodeURIComponent(key))
+  const find = async (key: string, lang = '2') => {
+    const { items } = await as(lin, { lang })(path + encodeURIComponent(key))
     return items.map(({ userId }: Person) => userId)
   }
   for (const key of ['王瑾', '人才发展', '讲师']) expect(await find(key)).toEqual([wang.userId])

@@ -1,27 +1,12 @@
 // @vitest-environment node
 // Lessons, their exercises and figures, and what Today makes of them.
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { LessonItem } from '../src/components/lesson/types'
 import type { LessonReply } from '../src/views/lesson/api'
 import { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
-import { createSampleService } from './index'
-
-let service: ReturnType<typeof createSampleService>
-beforeEach(async () => {
-  service = createSampleService()
-  await service.listen()
-})
-afterEach(() => service.close())
+import { as, service } from './testing'
 
 const LEARNING = '/v2/user/learning'
-
-/** Calls as this person; resolves with the reply's data. */
-const as = (person: Person) => async (path: string, body?: object) => {
-  const { token } = service.signIn(person)
-  const request = body && { method: 'POST', body: JSON.stringify(body) }
-  const headers = { token, 'Content-Type': 'application/json' }
-  return (await (await fetch(`${service.address}/api${path}`, { ...request, headers })).json()).data
-}
 
 /** A lesson as this person finds it, with the items of all its frames. */
 async function open(person: Person, code: string, versionId = 1) {

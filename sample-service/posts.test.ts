@@ -1,34 +1,18 @@
 // @vitest-environment node
 // What people write: who is named, where it stands, and what an account leaves when it is closed.
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { ResultCode } from '../src/core/service/resultCodes'
 import { settings } from '../src/platform/settings'
 import { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
-import { createSampleService } from './index'
-import type { SampleService } from './service'
+import { as, ask, service } from './testing'
 
 const FUTURE = '/v2/operation/communityFuture'
 const CAMPUS = 'munity-east'
 
-let service: SampleService
-beforeEach(async () => {
-  service = createSampleService()
-  await service.listen()
-})
-afterEach(() => service.close())
-
-/** Calls as somebody, from a screen; resolves with the whole reply. */
+/** Calls with one session; resolves with the whole reply. */
 const phoneOf = (person: Person) => {
   const { token } = service.signIn(person)
-  return async (path: string, body?: object, screen = '/campus') => {
-    const request = body && { method: 'POST', body: JSON.stringify(body) }
-    const headers = { token, location: `${service.address}/#${screen}`, 'Content-Type': 'application/json' }
-    return (await fetch(`${service.address}/api${path}`, { ...request, headers })).json()
-  }
-}
-const as = (person: Person) => {
-  const call = phoneOf(person)
-  return async (...request: Parameters<typeof call>) => (await call(...request)).data
+  return (path: string, body?: object) => ask(path, token, body)
 }
 
 interface Post {
@@ -137,7 +121,7 @@ test('a pin holds where it was set: in a topic or on the campus', async () => {
   const pinnedIn = async (feed: string) =>
     (await as(lin)(feed)).items.some((shown: Post) => shown.ugcId === ugcId && shown.isTop === 1)
   const pin = (isTop: number, screen: string) =>
-    as(chen)(`${FUTURE}/ugcTop`, { ugcId, oneMagId: CAMPUS, targetType: 1, isTop }, screen)
+    as(chen, { location: `/#${screen}` })(`${FUTURE}/ugcTop`, { ugcId, oneMagId: CAMPUS, isTop })
 
   await pin(1, `/theme?themeId=${topic}`)
   expect([await pinnedIn(campus), await pinnedIn(wall)]).toEqual([false, true])

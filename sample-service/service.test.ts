@@ -1,37 +1,13 @@
 // @vitest-environment node
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { UgcPostType } from '../src/components/post/postKinds'
-import { chen, lin, newcomer, PASSWORD, wang, zhou, type Person } from './data/people'
-import { createSampleService } from './index'
+import { chen, lin, newcomer, PASSWORD, wang, zhou } from './data/people'
 import * as data from './data/index'
 import { defineArea, SampleService } from './service'
+import { as, ask, service } from './testing'
 import { textIn } from './values'
 
-let service: SampleService
-let headers: Record<string, string>
-
-beforeEach(async () => {
-  service = createSampleService()
-  await service.listen()
-  headers = { token: service.signIn(lin).token }
-})
-afterEach(() => {
-  vi.useRealTimers()
-  return service.close()
-})
-
-/** Calls as somebody else; resolves with the reply's data. */
-const as = (person: Person) => async (path: string, body?: object) => {
-  const { token } = service.signIn(service.data.people.find(({ userId }) => userId === person.userId)!)
-  const request = body && { method: 'POST', body: JSON.stringify(body) }
-  const reply = await fetch(`${service.address}/api${path}`, {
-    ...request,
-    headers: { token, 'Content-Type': 'application/json' },
-  })
-  return (await reply.json()).data
-}
-
-const get = async (path: string) => (await fetch(`${service.address}/api${path}`, { headers })).json()
+const get = (path: string) => ask(path, service.signIn(lin).token)
 const codeOf = async (path: string) => (await get(path)).code
 
 test('signs in by any of the account names, in the language of the caller', async () => {
