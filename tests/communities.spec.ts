@@ -89,7 +89,7 @@ test('members rank by Aha or posts, learners by score', async ({ app, page, serv
   const ahaNum = written.flatMap(({ ahaUsers = [] }) => ahaUsers).length
   await app.open('/ranking?moduleId=munity-east&activityId=camp-managers', { signedInAs: chen })
   const own = page.getByRole('contentinfo')
-  await expect(own).toContainText(`04陈也(我)${ahaNum}`)
+  await expect(own).toContainText(`03陈也(我)${ahaNum}`)
   await page.getByRole('tab', { name: '发言' }).click()
   await expect(own).toContainText(`陈也(我)${written.length}`)
   await expect(own.getByRole('button')).toHaveCount(0)

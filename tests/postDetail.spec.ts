@@ -131,7 +131,7 @@ for (const { name, isAnonymous, writer, people } of threads) {
     await page.getByRole('dialog').getByRole('textbox').fill('结果怎么样？')
     await page.getByRole('button', { name: '发布' }).click()
     const own = rows.filter({ hasText: '结果怎么样？' }).last()
-    await expect(own.getByText(writer, { exact: true })).toBeVisible()
+    await expect(own.getByText(writer, { exact: true }).first()).toBeVisible()
     await expect(own.getByRole('button')).toHaveCount(people)
     await expect(own.locator('img[src*=user_default]')).toHaveCount(1 - people)
   })

@@ -451,7 +451,7 @@ test('the answer to a tool task survives a reload and a refusal, and is graded',
   await expect(submit).toBeEnabled()
 
   // Each visit begins with what was handed in, and the last grade ends what was begun since.
-  const handedIn = page.getByText('周一的报表少了两列')
+  const handedIn = page.getByText('周一的报表少了两列').first()
   await answers.first().fill('改了一半')
   await page.reload()
   await expect(handedIn).toBeVisible()
