@@ -83,10 +83,10 @@ for (const [route, links] of Object.entries(LINKS)) {
     await app.open(route, { signedInAs: lin })
     for (const [name, screen] of links) {
       await test.step(name, async () => {
-        await page
-          .getByRole('button', { name: new RegExp(`^${name}`) })
-          .first()
-          .tap()
+        const target = page.getByRole('button', { name: new RegExp(`^${name}`) }).first()
+        // While the rest of a list is being drawn, what stands at the lower edge moves.
+        await target.evaluate((element) => element.scrollIntoView({ block: 'center' }))
+        await target.tap()
         await expect.poll(() => page.url()).toContain(`#${screen}`)
         await expect(page.getByText('暂无权限')).toBeHidden()
         await page.goBack()
