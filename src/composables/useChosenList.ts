@@ -1,5 +1,6 @@
 import { reactive, ref, toRefs, type Ref } from 'vue'
 import { showFailure } from '@/core/service/results'
+import { useLatest } from './useLatest'
 import type { LoadingOptions } from './useLoading'
 import { useSection, type Section } from './useSection'
 
@@ -28,10 +29,12 @@ export function useChosenList<Choice, Row>(
     undefined as Row[] | undefined,
     options,
   )
+  const begin = useLatest()
   async function choose(choice: Choice) {
+    const isNewest = begin()
     chosen.value = choice
     await list.reload()
-    if (!list.error || !list.hasReply || chosen.value !== choice) return
+    if (!isNewest() || !list.error || !list.hasReply) return
     chosen.value = shown
     showFailure(list.error)
   }

@@ -20,6 +20,8 @@ export const getMineSelfPlan = () =>
 export const getRecommendSelfPlan = () =>
   httpGet<PageResult<SelfPlanListItem>>('/v1/selfBuild/getRecommendSelfPlan', ALL)
 
+type PlanPaths = (PlanPath | null)[]
+
 /** What is on its way into a plan. */
 let saving: Promise<unknown> | undefined
 /** Who turns back while something is being saved finds the plan with it. */
@@ -29,10 +31,14 @@ export async function getSelfPlanMain(planExtId: string) {
 }
 /** Joins the plan, or leaves it. */
 export const joinSelfPlan = (planExtId: string) => httpPost(`${PLANS}/joinSelfPlan`, { planExtId })
-export async function saveSelfPlanResources(planExtId: string, planPaths: (PlanPath | null)[]) {
-  const request = httpPost(`${PLANS}/saveSelfPlanResources`, { planExtId, planPaths })
+/** `getPaths` may ask for the newest plan first. */
+export async function saveSelfPlanResources(planExtId: string, getPaths: () => Promise<PlanPaths>) {
+  const request = getPaths().then(async (planPaths) => {
+    await httpPost(`${PLANS}/saveSelfPlanResources`, { planExtId, planPaths })
+    return planPaths
+  })
   saving = request.catch(() => undefined)
-  await request
+  return request
 }
 export const setSelfPlanConfig = (planExtId: string, { publicType, twCreater }: PlanCommunity) =>
   httpPost(`${PLANS}/setSelfPlanConfig`, { publicType, twCreater, planExtId })

@@ -48,12 +48,13 @@ export function useContents(getPlan: () => SelfPlan, show: (saved: Partial<SelfP
     return plan
   }
   async function save(): Promise<void> {
-    const plan = await getNewest()
-    const merged = contentsOf(plan).map((newest, part) =>
-      withNews(contents.value[part] ?? [], known[part] ?? [], newest, idOf),
-    )
-    const planPaths = pathsWith(plan, merged)
-    await saveSelfPlanResources(plan.planExtId, planPaths)
+    const planPaths = await saveSelfPlanResources(getPlan().planExtId, async () => {
+      const plan = await getNewest()
+      const merged = contentsOf(plan).map((newest, part) =>
+        withNews(contents.value[part] ?? [], known[part] ?? [], newest, idOf),
+      )
+      return pathsWith(plan, merged)
+    })
     isUpdate = false
     show({ planPaths })
     take(getPlan())
