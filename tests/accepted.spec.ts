@@ -2,6 +2,7 @@
 // twice, and a second edit would bring the former texts back.
 import { Buffer } from 'node:buffer'
 import type { Page } from '@playwright/test'
+import type { SampleService } from '../sample-service/service'
 import { chen, expect, lin, test } from './support/fixtures'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -293,3 +294,90 @@ test('the next tap waits for no reload, and two taps on one like are one', async
   await tap(page, '更多', '拉黑', '确定', '更多', '解除黑名单')
   await expect(page.getByText('解除黑名单成功')).toBeVisible()
 })
+
+/** Forms over a record that another phone changes after the page was opened. */
+const forms: [
+  name: string,
+  address: string,
+  record: string,
+  change: (data: SampleService['data']) => unknown,
+  ways: string[],
+  /** The field that was changed there; and one that is changed here meanwhile, where there is another. */
+  fields: [RegExp, RegExp?],
+][] = [
+  [
+    'a plan',
+    '/myLearningPlan?planExtId=plan-thirty-days',
+    PLAN,
+    ({ selfPlans }) => (selfPlans[0]!.name = '新的'),
+    ['设置', '编辑信息'],
+    [/标题/, /简介/],
+  ],
+  [
+    'a topic',
+    '/theme?themeId=theme-first-week',
+    `${FUTURE}/munityThemeDetail`,
+    ({ themes }) =>
+      (themes.find(({ theme }) => theme.themeId === 'theme-first-week')!.theme.themename = '新的'),
+    ['更多', '编辑'],
+    [/话题标题/, /描述/],
+  ],
+  [
+    'a team that was refused',
+    '/themeTeam?themeId=team-refused',
+    `${FUTURE}/munityTeamDetail`,
+    ({ teamStories }) => (teamStories['team-refused']!.describes = '新的'),
+    ['去修改'],
+    [/社群简介/, /社群主题/],
+  ],
+  [
+    'a team’s action',
+    '/themeTeam?themeId=team-one-on-ones',
+    `${FUTURE}/munityTeamDetail`,
+    ({ teamStories }) =>
+      (teamStories['team-one-on-ones']!.action = { themeId: '', userId: '', ctaId: '1', intro: '新的' }),
+    ['发布社群行动'],
+    [/./],
+  ],
+  [
+    'a debate',
+    '/campusCoursetopics?themeId=debate-camera&oneId=debate-camera-1',
+    DEBATE,
+    ({ debateStories }) => (debateStories['debate-camera-1']!.content = '新的'),
+    ['更多', '编辑'],
+    [/辩论简介/, /辩论标题/],
+  ],
+  [
+    'a case',
+    '/caseDetail?lcaseId=case-remote',
+    '/v2/c/study/caseDetail',
+    ({ cases }) => (cases.find(({ lcaseId }) => lcaseId === 'case-remote')!.intro = '新的'),
+    ['案例操作', '编辑'],
+    [/背景/, /标题/],
+  ],
+  [
+    'a group',
+    '/group?type=2&munityId=munity-class-1&groupId=group-lighthouse',
+    '/v2/operation/community/groupDetail',
+    ({ campGroups }) => (campGroups[0]!.intro = '新的'),
+    ['编辑'],
+    [/简介/],
+  ],
+]
+
+for (const [name, address, record, change, ways, [changed, typed]] of forms) {
+  test(`the form of ${name} shows what another phone has changed`, async ({ app, page, service }) => {
+    await app.open(address, { signedInAs: lin })
+    await page.waitForLoadState('networkidle')
+    change(service.data)
+    const release = service.hold(record)
+    await tap(page, ...ways)
+    const sheet = page.getByRole('dialog')
+    // The form is there at once, and keeps what is typed.
+    if (typed) await sheet.getByLabel(typed).fill('我写的')
+    else await expect(sheet.getByRole('textbox').last()).toBeVisible()
+    release()
+    await expect(typed ? sheet.getByLabel(changed) : sheet.getByRole('textbox').last()).toHaveValue(/新的/)
+    if (typed) await expect(sheet.getByLabel(typed)).toHaveValue('我写的')
+  })
+}

@@ -1,6 +1,6 @@
 import { now } from '../sample-service/values'
 import { settings } from '../src/platform/settings'
-import { expect, lin, newcomer, test } from './support/fixtures'
+import { expect, lin, newcomer, test, wang } from './support/fixtures'
 
 const JOINED = '/v2/operation/campus/joinActivity'
 const DETAIL = '/v2/operation/community/activityDetail'
@@ -369,6 +369,20 @@ test('what the learner has not read comes up once, wherever it stands in the lis
   await expect(page).toHaveURL(
     /announcementList\?munityId=munity-camp-reading&disabled=false&communityType=1$/,
   )
+})
+
+test('a new announcement stands in the bar when its writer comes back', async ({ app, page }) => {
+  await app.open('/activity?activityId=camp-managers', { signedInAs: wang })
+  const bar = page.locator('button', { has: page.locator('.iconxiaoxi') })
+  await page.getByRole('button', { name: '我知道了' }).click()
+  await bar.click()
+  await page.getByRole('button', { name: '发布新公告' }).click()
+  await page.getByPlaceholder('请输入公告标题').fill('周五见')
+  await page.getByPlaceholder(/^发布新公告/).fill('老地方，九点。')
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(page).toHaveURL(/announcementList/)
+  await page.goBack()
+  await expect(bar).toContainText('周五见')
 })
 
 test('who signs up is reminded, tells who they are, and gets into the camp', async ({

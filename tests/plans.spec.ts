@@ -142,6 +142,26 @@ test('a plan that is open on two phones keeps what is done on each', async ({ ap
   await expect.poll(() => plan.contents[0]).toEqual([...merged.slice(1), 'meetings-2', 'lesson-succession'])
 })
 
+test('who has joined or left on another phone isn’t turned round by the old page', async ({
+  app,
+  page,
+  service,
+}) => {
+  const { learners } = service.data.selfPlans.find(({ planExtId }) => planExtId === 'plan-first-quarter')!
+  await app.open(planOf('first-quarter'), { signedInAs: lin })
+  await expect(page.getByText('加入学习计划后可查看同学们的讨论')).toBeVisible()
+  learners.push(lin.userId)
+  await button(page, '加入').first().click()
+  await button(page, '开启学习').click()
+  await expect(page.getByRole('tab', { name: '我的关注' })).toBeVisible()
+  learners.pop()
+  await button(page, '已加入').click()
+  await button(page.getByRole('dialog'), '退出').click()
+  await expect(heard(page)).toHaveText('退出成功')
+  await expect(button(page, '已加入')).toBeHidden()
+  expect(service.requestsTo(`${PLANS}/joinSelfPlan`)).toHaveLength(0)
+})
+
 test('a switch shows what the service holds', async ({ app, page, service }) => {
   const release = service.hold('/v2/operation/communityFuture/munityDetail')
   await app.open(planOf('thirty-days'), { signedInAs: lin })

@@ -88,6 +88,27 @@ test('one discussion for each group, started by its leader', async ({ app, page,
   await expect(start).toBeDisabled()
 })
 
+test('what was refused because the page is old shows as it is now', async ({ app, page, service }) => {
+  const { subDiscussions } = service.data
+  const row = (text: string) => page.getByRole('listitem').filter({ hasText: text })
+  await app.open(NEWCOMERS, { signedInAs: lin })
+  const deletion = page.getByRole('button', { name: /^删除研讨/ })
+  await expect(deletion).toHaveCount(1)
+  subDiscussions.find(({ usId }) => usId === 'sub-newcomers-3')!.members.push(newMember(chen))
+  await deletion.click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(row('2人已加入')).toBeVisible()
+  await expect(deletion).toHaveCount(0)
+
+  await app.open(`/groupTeamActionDiscussDetail?seminarId=seminar-one-on-one&${IN_CAMP}`)
+  await expect(page.getByText('暂无研讨')).toBeVisible()
+  const started = { seminarId: 'seminar-one-on-one', members: [{ ...newMember(lin), isCreater: 1 }] }
+  subDiscussions.push({ ...subDiscussions[0]!, ...started, usId: 'started' })
+  await page.getByRole('button', { name: '发起研讨' }).click()
+  await expect(row('1人已加入')).toBeVisible()
+  await expect(page.getByText('你已发起研讨')).toBeVisible()
+})
+
 test('a seminar is written about and shared', async ({ app, page, service, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   const clipboard = () => page.evaluate(() => navigator.clipboard.readText())

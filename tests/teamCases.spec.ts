@@ -65,3 +65,30 @@ test('members read the report and what the mentor says', async ({ app, page, ser
   await page.getByRole('button', { name: /^通过/ }).click()
   await expect(page.getByRole('dialog', { name: '作业优秀' })).toBeVisible()
 })
+
+test('a report that was begun on another phone can be saved from the old page', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open('/teamCaseTaskDetail?onecaseId=case-handover&themeId=team-one-on-ones', { signedInAs: lin })
+  const report = page.locator('[contenteditable]')
+  await report.fill('在这台手机上写的')
+  const { caseReports } = service.data
+  caseReports.push({
+    ...caseReports[0]!,
+    uoId: 'newer',
+    themeId: 'team-one-on-ones',
+    isTemp: 1,
+    checkStatus: 0,
+  })
+  const save = page.getByRole('button', { name: '保存草稿' })
+  await save.click()
+  await expect(page.getByText(/失败|已存在/)).toBeVisible()
+  await save.click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  expect(caseReports.at(-1)).toMatchObject({
+    uoId: 'newer',
+    taskContent: expect.stringContaining('在这台手机上写的'),
+  })
+})

@@ -1,4 +1,4 @@
-import { expect, lin, test, wang, zhou } from './support/fixtures'
+import { chen, expect, lin, test, wang, zhou } from './support/fixtures'
 
 const SAVE = '/v2/operation/seminar/themeActionSave'
 
@@ -97,6 +97,28 @@ test('a visitor joins, and what isn’t on show says why', async ({ app, page, s
   await app.open(foreign, { signedInAs: lin, lang: 1 })
   await expect(page.getByRole('dialog', { name: '你将进入 华北区 参与讨论' })).toBeVisible()
   await expect(page.getByText('社群详情')).toBeVisible()
+})
+
+test('members and posts are counted as they are', async ({ app, page, service }) => {
+  await app.open('/themeTeam?themeId=team-early-birds', { signedInAs: lin })
+  const figure = (name: string) => page.getByRole('listitem').filter({ hasText: name }).first()
+  const { members } = service.data.teamStories['team-early-birds']!
+  const before = members.length
+  await expect(figure('成员')).toHaveText(`成员${before}`)
+  members.push(chen.userId)
+  await page.getByRole('button', { name: '加入社群', exact: true }).click()
+  await expect(figure('成员')).toHaveText(`成员${before + 2}`)
+
+  const posts = Number((await figure('发言').textContent())!.replace('发言', ''))
+  await page.getByRole('button', { name: '快来分享你的想法' }).click()
+  await page.getByRole('dialog').getByRole('textbox').fill('明天七点见')
+  await page.getByRole('button', { name: '发布', exact: true }).click()
+  await expect(figure('发言')).toHaveText(`发言${posts + 1}`)
+  const post = page.locator('article.post').filter({ hasText: '明天七点见' })
+  await post.getByRole('button', { name: '更多' }).click()
+  await page.getByRole('button', { name: '删除' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(figure('发言')).toHaveText(`发言${posts}`)
 })
 
 test('an owner writes announcements, and the members read them', async ({ app, page }) => {

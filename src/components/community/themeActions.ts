@@ -4,7 +4,7 @@ import { onThisScreen } from '@/core/navigation/presence'
 import { backOrToday } from '@/core/navigation/router'
 import type { Question } from '@/core/page/dialogs'
 import { askConfirm, tell, toast } from '@/core/page/feedback'
-import { ResultCode, resultCode, showFailure } from '@/core/service/results'
+import { isRefusal, ResultCode, resultCode, showFailure } from '@/core/service/results'
 import { t, type CatalogKey } from '@/i18n'
 import { delTheme } from './api'
 
@@ -51,8 +51,12 @@ export interface DeletionTexts extends Pick<Question, 'messageAlign'> {
   back: string
 }
 
-/** Asks, deletes a topic or a debate, and leaves its page. */
-export async function deleteTheme(themeId: string, texts: DeletionTexts): Promise<void> {
+/** Asks, deletes a topic or a debate, and leaves its page. When it is refused, that shows why: it comes anew. */
+export async function deleteTheme(
+  themeId: string,
+  texts: DeletionTexts,
+  reload: () => Promise<void>,
+): Promise<void> {
   if (!(await askConfirm(texts))) return
   const isHere = onThisScreen()
   try {
@@ -60,6 +64,7 @@ export async function deleteTheme(themeId: string, texts: DeletionTexts): Promis
     tellChange('themeDeletion', { themeId })
     if (isHere()) backOrToday()
   } catch (error) {
+    if (isRefusal(error)) void reload()
     if (resultCode(error) !== ResultCode.TOPIC_IN_USE) showFailure(error)
     else if (isHere()) await tell({ title: texts.title, message: texts.inUse, confirmText: texts.back })
     else toast(texts.inUse)

@@ -3,7 +3,7 @@
 import { computed, ref, watch } from 'vue'
 import { useBusy } from '@/composables/useBusy'
 import { useWriting } from '@/composables/useWriting'
-import { showFailure } from '@/core/service/results'
+import { isRefusal, showFailure } from '@/core/service/results'
 import { isSame, type Changes } from '@/core/session/changes'
 import { tellSaved } from './answers'
 import { canGoOn, savedState } from './grading'
@@ -20,7 +20,7 @@ interface TaskAnswerOptions<Form> {
   choice?: keyof Form & string
   /** For tasks whose questions have no ids. */
   follow?: (changes: Changes, record: object, before?: object) => Changes
-  /** Gets the task as the service has it after a save. */
+  /** Gets the task as the service has it after a save, or when it refuses one. */
   reload: () => Promise<void>
   /** What to say of a saved draft, where the task has words of its own. */
   savedText?: string
@@ -62,14 +62,21 @@ export function useTaskAnswer<Form extends object>({
   /** `send` hands the answer to the service, as a draft or for good; `sent` are its fields, `after` what it has then. */
   const save = (isTemp: number, sent: object, send: () => Promise<unknown>, after = sent) =>
     run(async () => {
-      await send()
+      try {
+        await send()
+      } catch (error) {
+        showFailure(error)
+        // Such as when it was saved on another phone. What is typed stays, and can be saved over that.
+        if (isRefusal(error)) await reload()
+        return
+      }
       writing.settle(sent, after)
       const { isCheck } = getTask()
       if (isTemp === SubmitState.Submitted) isEdit.value = false
       state.value = savedState(isTemp, isCheck)
       tellSaved(isTemp, isCheck, savedText)
       await reload()
-    }).catch((error) => showFailure(error))
+    })
 
   return { form: writing.form, state, isEdit, isOpen, isSubmitted, isLocked, isBusy, edit, save }
 }

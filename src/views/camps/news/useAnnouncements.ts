@@ -1,4 +1,5 @@
 import { computed, reactive, ref, watch } from 'vue'
+import { useKeptView } from '@/composables/useKeptView'
 import { usePagedList } from '@/composables/usePagedList'
 import { announceList, announceRead } from '../api'
 import type { CampNews, CampRecord } from '../types'
@@ -14,6 +15,8 @@ export function useAnnouncements({ activityId, munityId }: CampRecord) {
   const list = usePagedList({
     fetchPage: (page) => announceList({ page, limit: PAGE_SIZE }, munityId),
   })
+  // Those who manage the camp come back from the screens on which they are written and deleted.
+  useKeptView({ onReturn: () => void list.reset() })
   const unread = ref<CampNews[]>([])
   const isOpen = ref(false)
 

@@ -4,10 +4,10 @@ import { tellChange } from '@/composables/useChange'
 import type { Section } from '@/composables/useSection'
 import { onThisScreen } from '@/core/navigation/presence'
 import { toast } from '@/core/page/feedback'
-import { showFailure } from '@/core/service/results'
+import { keepQuiet, showFailure } from '@/core/service/results'
 import { t } from '@/i18n'
 import { storageById } from '@/platform/storage'
-import { joinSelfPlan } from '../api'
+import { getSelfPlanMain, joinSelfPlan } from '../api'
 import { isJoined } from '../plan'
 import type { SelfPlan } from '../types'
 
@@ -50,7 +50,9 @@ export function useMembership(getPlan: () => SelfPlan, accept: Section<SelfPlan>
       const wasJoined = isJoined(getPlan())
       const isHere = onThisScreen()
       try {
-        await joinSelfPlan(planExtId)
+        // The service turns membership round, and another phone may have done so since the page was opened.
+        const newest = await getSelfPlanMain(planExtId).catch(keepQuiet)
+        if (!newest || isJoined(newest) === wasJoined) await joinSelfPlan(planExtId)
       } catch (error) {
         return showFailure(error)
       }
