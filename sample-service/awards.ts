@@ -18,7 +18,6 @@ export function giveMedal(service: SampleService, owner: Person, medal: AwardRec
     type: 154,
     oneId: medal.ubadgeId,
     name: inLang({ zh: '你获得了一枚徽章', en: 'You earned a badge' }),
-    displayName: owner.displayName,
     activityName,
     zsStatus: GRADUATION,
   })

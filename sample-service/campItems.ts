@@ -6,6 +6,7 @@ import { dueOf, isItemNext, isRequired } from './campPaths'
 import type { StoredPath } from './data/campPaths'
 import type { StoredItem } from './data/pathItems'
 import { hasDone } from './done'
+import { caseGroupOf } from './groups'
 import { lessonRate } from './learning'
 import { membersOf } from './letIn'
 import type { SampleService } from './service'
@@ -35,7 +36,7 @@ export function showPathItem(
   item: StoredItem,
   lock?: string,
 ): PathItem {
-  const { caseSeminars } = service.data
+  const talk = service.data.caseSeminars.find(({ seminarId }) => seminarId === item.itemId)
   const ultraRate = rateOf(service, call, item)
   return {
     ...item,
@@ -50,6 +51,6 @@ export function showPathItem(
     ultraFinishCount: membersOf(service, path.activityId).filter(({ userId }) =>
       hasDone(service, userId, item.itemId),
     ).length,
-    seminarGroup: caseSeminars.find(({ seminarId }) => seminarId === item.itemId)?.seminarGroup,
+    seminarGroup: talk && caseGroupOf(service, talk),
   }
 }

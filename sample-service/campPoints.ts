@@ -28,7 +28,9 @@ function postsIn(service: SampleService, { activityId, munityId }: StoredCamp, a
 
 /** The latest first. */
 export function pointsOf(service: SampleService, camp: StoredCamp, userId: string): Points[] {
-  const items = new Map(itemsOf(pathsOf(service, camp.activityId)).map((item) => [item.itemId, item]))
+  // What is still locked earns nothing, whatever they know from elsewhere.
+  const paths = pathsOf(service, camp.activityId).filter(({ unlockTime }) => !unlockTime)
+  const items = new Map(itemsOf(paths).map((item) => [item.itemId, item]))
   const done = doneBy(service, userId).flatMap(({ id, addTime }): Points[] => {
     const item = items.get(id)
     if (!item) return []

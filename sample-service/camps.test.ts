@@ -2,8 +2,10 @@
 import { expect, test, vi } from 'vitest'
 import { finish } from './awards'
 import { itemsOf } from './campPaths'
+import { HONOURS } from './data/awards'
 import { chen, lin, newcomer, zhou, type Person } from './data/people'
-import { as, service } from './testing'
+import { finishedDays } from './learning'
+import { as, ask, service } from './testing'
 
 const FUTURE = '/v2/operation/communityFuture'
 const COMMUNITY = '/v2/operation/community'
@@ -107,4 +109,41 @@ test('an assessment is judged by itself, and its page knows of earlier ones', as
   const passed = { userId: chen.userId, id: 'assessment-feedback' }
   expect(service.data.done).toContainEqual(expect.objectContaining(passed))
   expect(await stateOf(chen)).toBe(2)
+})
+
+test('a camp is offered to those only who haven’t signed up, and reminds only whom it concerns', async () => {
+  const limit = async (person: Person, camp: string) =>
+    (await ask(`${COMMUNITY}/joinCommunityLimit?activityId=${camp}`, service.signIn(person).token)).data?.type
+  const status = async (person: Person) =>
+    (await as(person)(`${COMMUNITY}/activityDetail?activityId=camp-dialogue`)).registrationStatus
+  expect([await status(newcomer), await status(lin)]).toEqual([1, undefined])
+  expect([await limit(newcomer, 'camp-coaching'), await limit(lin, 'camp-coaching')]).toEqual([1, 2])
+  expect(await limit(lin, 'camp-dialogue')).toBeUndefined()
+})
+
+test('only members read what a camp announces', async () => {
+  const read = async (person: Person) =>
+    (await as(person)('/v2/operation/communityAnnounce/announceList?oneMagId=munity-camp-reading')).count
+  expect(await read(lin)).toBe(0)
+  service.data.memberships.find(({ activityId }) => activityId === 'camp-reading')!.isUnderReview = false
+  expect(await read(lin)).toBeGreaterThan(0)
+})
+
+test('badges, certificates and points fit what was done', async () => {
+  const { certificates, medals, people } = service.data
+  for (const { userId } of people) {
+    const first = medals.find((medal) => medal.userId === userId && medal.ubadgeId!.includes('first-steps'))
+    const [day] = finishedDays(service, userId).slice(-1)
+    expect(first?.addTime?.slice(0, 10)).toBe(day?.dateString.slice(0, 10))
+  }
+  for (const { userId, activityId, zsStatus } of certificates) {
+    const owner = people.find((one) => one.userId === userId)!
+    const { items } = await as(owner)(`${COMMUNITY}/getActivityFinishDetail?activityId=${activityId}`)
+    expect(items[zsStatus === HONOURS ? 1 : 0].finishRate).toBe(100)
+  }
+  const locked = itemsOf(service.data.campPaths.filter(({ unlockTime }) => unlockTime)).map(
+    ({ name }) => name,
+  )
+  const { items } = await as(lin)('/v2/user/account/scoreList?planExtId=plan-managers&limit=99')
+  for (const { userResourceInfo } of items) expect(locked).not.toContain(userResourceInfo)
 })

@@ -6,10 +6,10 @@ import type { SampleService } from './service'
 /** Whoever can be met, invited and ranked. */
 export const everyoneIn = ({ data }: SampleService): Colleague[] => [...data.people, ...data.classmates]
 
-/** Also those whom only records name: the many learners of a large plan, and who has left. */
+/** Also those who have left, whom records still name. */
 export const knownIn = (service: SampleService): (Colleague & Partial<Person>)[] => [
   ...everyoneIn(service),
-  ...service.data.crowd,
+  ...service.data.formerPeople,
 ]
 
 /** Whom a record names. */

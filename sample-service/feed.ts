@@ -117,10 +117,13 @@ export function figuresOf(
 const newestFirst = (a: StoredPost, b: StoredPost) =>
   String(b.addTime).localeCompare(String(a.addTime)) || b.incId! - a.incId!
 
+const BY_AHA = 2
+const mostAhaFirst = (a: StoredPost, b: StoredPost) => (b.ahaUsers?.length ?? 0) - (a.ahaUsers?.length ?? 0)
+
 /** Where answers are pinned: each belongs to one theme only. */
 export const ANSWERS = 'answers'
 
-/** The asked page of a feed, those pinned there first and then the newest. */
+/** The asked page of a feed: those pinned there first and then the newest, or those with the most Aha. */
 export function showFeed(
   service: SampleService,
   call: Call,
@@ -132,5 +135,6 @@ export function showFeed(
   const posts = service.data.posts
     .filter((post) => !post.rootUgcId && isIn(knownTo(service, call.visitor?.userId, post)))
     .sort((a, b) => rankOf(a) - rankOf(b) || newestFirst(a, b))
+  if (call.number('sort') === BY_AHA) posts.sort(mostAhaFirst)
   return call.page(posts, (post) => ({ ...showPost(service, call, post), isTop: rankOf(post) }))
 }

@@ -1,6 +1,9 @@
 import type { MunityDetail } from '../src/components/community/types'
+import type { CaseSeminarMember } from '../src/views/seminars/case/api'
 import type { Call } from './call'
 import type { StoredGroup } from './data/camps'
+import type { StoredCaseSeminar } from './data/caseSeminars'
+import { hasDone } from './done'
 import { personOf } from './everyone'
 import type { SampleService } from './service'
 
@@ -17,4 +20,24 @@ export function describeGroup(service: SampleService, call: Call, group: StoredG
     memberNum: userIds.length,
     selfRoleType: userIds[0] === call.visitor?.userId ? LEADER : MEMBER,
   }
+}
+
+const yesNo = (is: boolean) => (is ? 1 : 2)
+
+/** The group that discusses a case: who leads it, who was there, and who is excused. */
+export function caseGroupOf(
+  service: SampleService,
+  { groupId, seminarId }: StoredCaseSeminar,
+): CaseSeminarMember[] {
+  const { campGroups, caseLeaves } = service.data
+  const { userIds = [] } = campGroups.find((one) => one.groupId === groupId) ?? {}
+  return userIds.map((userId, i) => {
+    const { displayName: userName, avatar } = personOf(service, userId)
+    return {
+      ...{ userId, userName, avatar },
+      isLeader: yesNo(i === 0),
+      isFinish: yesNo(hasDone(service, userId, seminarId)),
+      isLeave: yesNo(caseLeaves.some((one) => one.userId === userId && one.seminarId === seminarId)),
+    }
+  })
 }

@@ -1,4 +1,3 @@
-import { seminarMember } from './data/caseSeminars'
 import type { Person } from './data/people'
 import type { SampleService } from './service'
 
@@ -6,13 +5,10 @@ import type { SampleService } from './service'
 export const membersOf = ({ data }: SampleService, activityId: string) =>
   data.memberships.filter((one) => one.activityId === activityId && !one.isUnderReview)
 
-/** Makes somebody a member of a camp, and of its first group with the seminars of that. */
-export function letIn({ data }: SampleService, person: Person, activityId: string): void {
-  const { userId } = person
-  data.memberships.push({ userId, activityId })
-  const group = data.campGroups.find((one) => one.activityId === activityId)
-  if (!group) return
-  group.userIds.push(userId)
-  for (const { groupId, seminarGroup } of data.caseSeminars)
-    if (groupId === group.groupId && seminarGroup.length) seminarGroup.push(seminarMember(person))
+/** Makes somebody a member of a camp, and of its first group. */
+export function letIn(service: SampleService, { userId }: Person, activityId: string): void {
+  if (membersOf(service, activityId).some((one) => one.userId === userId)) return
+  const { campGroups, memberships } = service.data
+  memberships.push({ userId, activityId })
+  campGroups.find((one) => one.activityId === activityId)?.userIds.push(userId)
 }

@@ -1,7 +1,7 @@
 // Tells people in the message centre what colleagues do and ask.
 import type { MsgRecord } from '../src/core/links/notices'
 import { NAMELESS, type Person } from './data/people'
-import { knownIn } from './everyone'
+import { knownIn, personOf } from './everyone'
 import type { SampleService } from './service'
 import { newId, now } from './values'
 
@@ -32,17 +32,20 @@ export function notify(
   })
 }
 
-/** With the sender as others know them now. */
-export function showMessage<Message extends Pick<MsgRecord, 'fromUser'>>(
+/** With the names of its sender and its reader as they are now. */
+export function showMessage<Message extends Pick<MsgRecord, 'fromUser'> & { userId: string }>(
   service: SampleService,
   message: Message,
 ): Message {
+  const { displayName } = personOf(service, message.userId)
   const { fromUser } = message
-  if (!fromUser?.enterpriseUserId) return message
+  if (!fromUser?.enterpriseUserId) return { ...message, displayName }
   const by = knownIn(service).find(({ enterpriseUserId }) => enterpriseUserId === fromUser.enterpriseUserId)
   // Who has closed the account has no name any more.
   return {
     ...message,
+    displayName,
     fromUser: by ? { displayName: by.displayName, avatar: by.avatar, ...fromUser } : NOBODY,
+    createUserData: { displayName: by?.displayName ?? NAMELESS },
   }
 }

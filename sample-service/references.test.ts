@@ -4,7 +4,7 @@ import { createSampleService } from './index'
 test('every id in the sample data points to something', () => {
   const { data } = createSampleService()
   const idsOf = (rows: object[], field: string) => rows.map((row) => (row as Record<string, unknown>)[field])
-  const everyone = [...data.people, ...data.classmates, ...data.crowd]
+  const everyone = [...data.people, ...data.classmates]
   const themes = [...data.themes, ...data.hiddenThemes].map(({ theme }) => theme)
   const lessons = Object.keys(data.planLessons)
   const known: Record<string, unknown[]> = {

@@ -102,13 +102,13 @@ test('the progress of a camp says what is done, what is missing and how the grou
   await page.keyboard.press('Escape')
 
   await page.getByRole('tab', { name: '优秀结业标准' }).click()
-  await expect(page.getByText('47%')).toBeVisible()
+  await expect(page.getByText('45%')).toBeVisible()
   await page.getByRole('button', { name: '得分明细' }).click()
   await expect(
     sheet.getByText('“把周会从一小时改成二十五分钟，第一次，有人说“开完了？”').first(),
   ).toBeVisible()
   await sheet.getByRole('listitem').last().scrollIntoViewIfNeeded()
-  await expect(sheet.getByRole('listitem')).toHaveCount(22)
+  await expect(sheet.getByRole('listitem')).toHaveCount(21)
   await page.keyboard.press('Escape')
   await page.getByRole('heading', { name: '收获 Aha' }).getByRole('button').click()
   await expect(sheet.getByRole('paragraph')).toHaveText('在本营的社群、话题和辩论里收到的 Aha 都算。')

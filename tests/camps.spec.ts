@@ -346,6 +346,7 @@ test('what the learner has not read comes up once, wherever it stands in the lis
   service,
 }) => {
   const READ = '/v2/operation/communityAnnounce/announceRead'
+  service.data.memberships.find(({ activityId }) => activityId === 'camp-reading')!.isUnderReview = false
   await app.open('/activity?activityId=camp-reading', { signedInAs: lin })
   const viewer = page.getByRole('dialog')
   await expect(viewer.getByRole('heading')).toHaveText('第一本书已经寄出')
@@ -365,6 +366,7 @@ test('what the learner has not read comes up once, wherever it stands in the lis
   })
 
   await app.open('/activity?activityId=camp-reading')
+  await page.getByRole('tab', { name: '旅程' }).click()
   await page.getByRole('button', { name: '第一本书已经寄出' }).click()
   await expect(page).toHaveURL(
     /announcementList\?munityId=munity-camp-reading&disabled=false&communityType=1$/,

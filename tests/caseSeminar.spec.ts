@@ -87,7 +87,7 @@ test('members take leave, the page is shared, and outsiders only read', async ({
 }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await app.open(HELD, { signedInAs: lin })
-  await expect(page.getByRole('checkbox').first()).toHaveAccessibleName(/陈也.*组长/)
+  await expect(page.getByRole('checkbox').first()).toHaveAccessibleName(/林一.*组长/)
   const leave = page.getByRole('button', { name: '我要请假' })
   await leave.click()
   await expect(page.getByText('请假后，无需出席研讨和提交反馈')).toBeVisible()

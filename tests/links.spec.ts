@@ -56,7 +56,7 @@ const LINKS: Record<string, [name: string, screen: string][]> = {
     ['40 人已参加', '/myClassmate?oneMagId=camp-managers'],
     ['3 组已集结', '/groupList?activityId=camp-managers'],
   ],
-  '/medalDetail?ubadgeId=badge-first-steps': [['新任经理特训营', '/activity?activityId=camp-managers']],
+  '/medalDetail?ubadgeId=badge-first-steps': [['面试官认证营', '/activity?activityId=camp-interviews']],
   '/myfavorite': [
     ['课程 来自主题：反馈与辅导 开好每一次一对一', '/lesson?code=lesson-one-on-one'],
     ['工具 一对一面谈检查表', '/toolDetail'],

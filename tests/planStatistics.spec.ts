@@ -33,7 +33,7 @@ test('the lists of a large plan come page by page, with the own place below', as
   service,
 }) => {
   await app.open('/myLearningPlanDataUser?planExtId=plan-hundred', { signedInAs: lin })
-  await expect(page.locator('footer')).toContainText(/225.*林一/)
+  await expect(page.locator('footer')).toContainText(/20.*林一/)
   await expect(page.getByRole('listitem')).toHaveCount(20)
   await page.getByRole('listitem').last().scrollIntoViewIfNeeded()
   await expect(page.getByRole('listitem')).toHaveCount(40)
@@ -66,7 +66,7 @@ test('what a learner does in a lesson is in the statistics of the plan', async (
   await app.open('/today', { signedInAs: lin })
   await doStep('我发出了三个问题')
   await sheet.getByRole('tab', { name: '未完成' }).click()
-  await expect(sheet).toContainText(/林一.*完成进度: 50%.*周晓.*未开始.*王瑾.*完成进度: 0%/)
+  await expect(sheet).toContainText(/林一.*完成进度: 50%.*周晓.*未开始.*王瑾.*完成进度: 5%/)
   await doStep('我定好了下个月的时间')
   await expect(sheet).toContainText(/林一/)
 })

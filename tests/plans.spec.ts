@@ -314,11 +314,11 @@ test('the creator invites colleagues, by name, picture and link', async ({ app, 
   await share('选择同学')
   const picker = page.getByRole('dialog', { name: '邀请同学' })
   await expect(picker.getByRole('checkbox', { name: /周晓/ })).toBeDisabled()
-  await picker.getByRole('checkbox', { name: /王瑾/ }).check()
+  await picker.getByRole('checkbox', { name: /许嘉/ }).check()
   await button(picker, '发出邀请').click()
   await expect(heard(page)).toHaveText('已发送邀请')
   expect(service.requestsTo('/v2/operation/communityAnnounce/inviteUserToPlanSave')[0]!.body).toEqual({
-    userListId: ['user-wangjin'],
+    userListId: ['user-xujia'],
     planExtId: 'plan-thirty-days',
   })
 

@@ -241,7 +241,6 @@ test('who has just registered joins a camp and plans, and others see them', asyn
 
   await app.open('/signUp?activityId=camp-coaching')
   await button(page, '报名加入').tap()
-  await button(page, '继续报名').tap()
   await page.getByPlaceholder('请填写你的企业').fill('青禾科技')
   await page.getByRole('textbox', { name: '姓名' }).fill('苏可')
   await button(page, '保存并报名').tap()

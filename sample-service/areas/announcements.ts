@@ -1,15 +1,34 @@
 // Announcements of communities, camps and teams.
 import type { AnnouncementRecord } from '../../src/views/message/types'
-import { type Call, defineArea, fail, found, knownIn, NAMELESS, newId, now, ResultCode } from '../area'
+import {
+  type Call,
+  defineArea,
+  fail,
+  found,
+  knownIn,
+  NAMELESS,
+  newId,
+  now,
+  positionsOf,
+  ResultCode,
+} from '../area'
+import { membersOf } from '../letIn'
 
 const ANNOUNCE = '/v2/operation/communityAnnounce'
 
 export default defineArea((service) => {
-  const { announcements, announcementReads } = service.data
+  const { announcements, announcementReads, camps } = service.data
+
+  /** Those of a camp are for its members, and for who manages the camps. */
+  function mayRead(call: Call, { oneMagId }: AnnouncementRecord): boolean {
+    const camp = camps.find(({ munityId }) => munityId === oneMagId)
+    if (!camp || positionsOf(call).length) return true
+    return membersOf(service, camp.activityId).some(({ userId }) => userId === call.visitor?.userId)
+  }
 
   const find = (call: Call) =>
     found(
-      announcements.find(({ announceId }) => announceId === call.text('announceId')),
+      announcements.find((one) => one.announceId === call.text('announceId') && mayRead(call, one)),
       404,
     )
 
@@ -21,7 +40,7 @@ export default defineArea((service) => {
     announcementReads.some((read) => read.userId === userId && read.announceId === id)
   service.get(`${ANNOUNCE}/announceList`, (call) =>
     call.page(
-      announcements.filter(({ oneMagId }) => oneMagId === call.text('oneMagId')),
+      announcements.filter((one) => one.oneMagId === call.text('oneMagId') && mayRead(call, one)),
       (one) => ({ ...show(one), isRead: isReadBy(call.visitor?.userId, one.announceId) ? 1 : 2 }),
     ),
   )

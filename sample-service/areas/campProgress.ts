@@ -191,7 +191,6 @@ export default defineArea((service) => {
           type: 155,
           oneId: award.uafId,
           name: inLang({ zh: '你获得了一张证书', en: 'You earned a certificate' }),
-          displayName: call.user.displayName,
           activityName: camp.name,
           // Messages number them the other way round.
           zsStatus: level === GRADUATION ? 1 : 2,

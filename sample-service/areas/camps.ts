@@ -44,6 +44,7 @@ const NO = 2
 const NOT_STARTED = 2
 const ENDED = 3
 const ENROLLING = 4
+const OPEN = 1
 const UNDER_REVIEW = 4
 const CAMP = 2
 /** How an application stands. */
@@ -99,6 +100,9 @@ export default defineArea((service) => {
       }),
   )
 
+  /** That others can still sign up is nothing to them. */
+  const statusForMembers = ({ registrationStatus }: StoredCamp) =>
+    registrationStatus === OPEN ? undefined : registrationStatus
   service.get(`${COMMUNITY}/activityDetail`, (call) => {
     const camp = findCamp(call)
     const own = membershipOf(call, camp)
@@ -109,7 +113,7 @@ export default defineArea((service) => {
       isJoin: own && !isWaiting ? YES : NO,
       isUserConvention: own?.hasSigned ? YES : NO,
       objective: own?.objective,
-      registrationStatus: isWaiting ? UNDER_REVIEW : camp.registrationStatus,
+      registrationStatus: isWaiting ? UNDER_REVIEW : own ? statusForMembers(camp) : camp.registrationStatus,
       myPositions: positionsOf(call),
     }
   })
@@ -140,25 +144,29 @@ export default defineArea((service) => {
       .map(({ groupId, avatar, name, userIds }) => ({ groupId, avatar, name, memberNum: userIds.length })),
   )
 
+  /** The camp that a call is about, if its user hasn't signed up yet. */
+  function newCamp(call: Call, key?: string): StoredCamp {
+    const camp = findCamp(call, key)
+    if (!membershipOf(call, camp)) return camp
+    throw fail(ResultCode.ALREADY_EXISTS, inLang({ zh: '你已经报名了', en: 'You have signed up already' }))
+  }
   service.get(`${COMMUNITY}/joinCommunityLimit`, (call) => {
-    const { reminder, listIntro } = findCamp(call)
+    const { clash, listIntro } = newCamp(call)
     if (listIntro) throw fail(ResultCode.NO_ACCESS, '', { whiteListIntro: listIntro })
-    return reminder ? { type: 2, tipMsg: reminder } : { type: 1 }
+    const isMeant = clash && call.own(membersOf(service, clash.activityId)).length > 0
+    return isMeant ? { type: 2, tipMsg: clash.reminder } : { type: 1 }
   })
   service.post(`${COMMUNITY}/joinCommunity`, (call) => {
     // Announcements invite people into communities as well.
     if (call.number('type') !== CAMP) return
-    const camp = findCamp(call, 'communityOneId')
-    if (membershipOf(call, camp))
-      throw fail(ResultCode.ALREADY_EXISTS, inLang({ zh: '你已经报名了', en: 'You have signed up already' }))
-    const { activityId, isSign, name } = camp
-    const { userId, displayName: userName } = call.user
+    const { activityId, isSign, name } = newCamp(call, 'communityOneId')
+    const { userId } = call.user
     if (isSign !== YES) {
       letIn(service, call.user, activityId)
       return notify(service, userId, Tab.Others, wang, { type: 21, name })
     }
     memberships.push({ userId, activityId, isUnderReview: true })
-    const application = { userId: wang.userId, applicantId: userId, oneId: activityId, userName, name }
+    const application = { userId: wang.userId, applicantId: userId, oneId: activityId, name }
     applications.unshift({ ...application, cumId: newId(), type: CAMP, status: PENDING, upTime: now() })
   })
   service.post(`${COMMUNITY}/cancelCommunity`, (call) => {

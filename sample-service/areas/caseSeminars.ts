@@ -1,13 +1,14 @@
 // The case seminars of the camps: the group's minutes, who was there, and who takes leave.
 import { type Call, defineArea, fail, found, ResultCode, withFullAddresses } from '../area'
 import { finish } from '../awards'
+import { caseGroupOf } from '../groups'
 
 const SEMINAR = '/v2/operation/seminar'
 const USER_SEMINAR = '/v2/operation/userSeminar'
 const YES = 1
 
 export default defineArea((service) => {
-  const { caseSeminars, leaveTimes } = service.data
+  const { caseLeaves, caseSeminars, leaveTimes } = service.data
 
   const seminarOf = (call: Call) =>
     found(
@@ -16,11 +17,14 @@ export default defineArea((service) => {
     )
   const memberOf = (call: Call, id: string) =>
     found(
-      seminarOf(call).seminarGroup.find(({ userId }) => userId === id),
+      caseGroupOf(service, seminarOf(call)).find(({ userId }) => userId === id),
       ResultCode.NO_ACCESS,
     )
 
-  service.get(`${SEMINAR}/oneCaseSeminarDetail`, (call) => withFullAddresses(call, seminarOf(call)))
+  service.get(`${SEMINAR}/oneCaseSeminarDetail`, (call) => {
+    const seminar = seminarOf(call)
+    return withFullAddresses(call, { ...seminar, seminarGroup: caseGroupOf(service, seminar) })
+  })
   service.post(`${SEMINAR}/oneCaseSeminarSummarySave`, (call) => {
     memberOf(call, call.user.userId)
     Object.assign(seminarOf(call), {
@@ -32,15 +36,14 @@ export default defineArea((service) => {
   service.post(`${USER_SEMINAR}/oneCaseAttendSave`, (call) => {
     memberOf(call, call.user.userId)
     if (!seminarOf(call).seminarSummaryFile?.length) throw fail(ResultCode.INPUT_MISSING)
-    memberOf(call, call.text('userId')).isFinish = YES
-    finish(service, call.text('userId'), call.text('seminarId'))
+    finish(service, memberOf(call, call.text('userId')).userId, call.text('seminarId'))
   })
   service.post(`${USER_SEMINAR}/oneCaseLeaveSave`, (call) => {
-    const { userId } = call.user
-    const member = memberOf(call, userId)
-    if (member.isFinish === YES || !leaveTimes[userId]) throw fail(ResultCode.INPUT_MISSING)
+    const { userId, isFinish } = memberOf(call, call.user.userId)
+    if (isFinish === YES || !leaveTimes[userId]) throw fail(ResultCode.INPUT_MISSING)
     leaveTimes[userId] -= 1
-    Object.assign(member, { isFinish: YES, isLeave: YES })
-    finish(service, userId, call.text('seminarId'))
+    const seminarId = call.text('seminarId')
+    caseLeaves.push({ userId, seminarId })
+    finish(service, userId, seminarId)
   })
 })

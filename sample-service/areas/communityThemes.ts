@@ -40,6 +40,9 @@ const LESSON_CALLS: Record<number, number | undefined> = { 2: 112, 3: 113, 5: 11
 export default defineArea((service) => {
   const {
     calls,
+    camps,
+    campuses,
+    classes,
     communityThemes,
     courseThemes,
     debates,
@@ -48,6 +51,8 @@ export default defineArea((service) => {
     invitations,
     lessons,
     posts,
+    selfPlans,
+    teamStories,
     tenants,
     themeLessons,
     themes,
@@ -182,18 +187,27 @@ export default defineArea((service) => {
       isCalled: called.includes(userId) ? 1 : 2,
     }))
   })
+  /** Of the campus, class, camp, plan or lesson to which a topic belongs. */
+  const nameOf = ({ munityId, lessonExtId }: StoredTheme) =>
+    campuses.find((one) => one.munityId === munityId)?.showName ??
+    [...classes, ...camps, ...selfPlans].find((one) => one.munityId === munityId)?.name ??
+    lessons.find(({ lessonCode }) => lessonCode === lessonExtId)?.name
   /** What the message about a call leads to: a lesson's theme, a debate, or a theme of a community or camp. */
   function callTo(themeId: string) {
-    const theme = themes.find((one) => one.theme.themeId === themeId)?.theme
+    const row = themes.find((one) => one.theme.themeId === themeId)
+    const theme = row?.theme
     const debate = debates.find((one) => one.themeId === themeId)
     const course = courseThemes.find((one) => one.themeId === themeId)
     const name = theme?.themename ?? debate?.title ?? course?.title
-    if (debate && theme) return { type: 116, themeId, oneId: debate.oneId, name }
-    if (theme) return { type: 117, themeId, oneId: callIdOf(themeId), name }
+    const activityName = row && nameOf(row)
+    if (debate && theme) return { type: 116, themeId, oneId: debate.oneId, name, activityName }
+    if (theme) return { type: 117, themeId, oneId: callIdOf(themeId), name, activityName }
     const path = pathWith(service, themeId)
     if (path) {
       const { activityId, planPathId } = path
-      return { type: 116, activityId, planPathId, oneId: course?.oneId ?? themeId, name }
+      const camp = camps.find((one) => one.activityId === activityId)
+      const oneId = course?.oneId ?? themeId
+      return { type: 116, activityId, activityName: camp?.name, planPathId, oneId, name }
     }
     // The question of a tool has no place in a lesson; the lesson to which the tool belongs leads there.
     const [source] = tools.flatMap(({ sourceDatas }) => sourceDatas ?? [])
@@ -209,6 +223,8 @@ export default defineArea((service) => {
     const endTime = call.text('endTime')
     const request = { ...callTo(call.text('themeId')), endTime }
     for (const userId of call.list('toUserId')) {
+      // Somebody else has called them meanwhile.
+      if (calls.some((one) => one.id === id && one.userId === userId)) continue
       calls.push({ id, userId, by: call.user, addTime: now(), endTime })
       notify(service, userId, Tab.Learning, call.user, request)
     }
@@ -229,7 +245,9 @@ export default defineArea((service) => {
 
   service.get(`${ANNOUNCE}/inviteUserListPro`, (call) =>
     call.page(
-      searchOthers(service, call, call.text('key')),
+      searchOthers(service, call, call.text('key')).filter(
+        ({ userId }) => !teamStories[call.text('themeId')]?.members.includes(userId),
+      ),
       ({ userId, displayName, avatar, department, position }) => ({
         userId,
         realname: displayName,

@@ -26,7 +26,7 @@ export default defineArea((service) => {
     const plan = selfPlans.find(({ munityId, planExtId }) => [munityId, planExtId].includes(id))
     const camp = camps.find(({ activityId, munityId }) => [activityId, munityId].includes(id))
     const ids =
-      (id && plan?.learners) ||
+      plan?.learners ||
       teamStories[id]?.members ||
       [...classes, ...campGroups].find(({ groupId }) => groupId === id)?.userIds ||
       (camp && campMembers(service, camp.activityId).map(({ userId }) => userId)) ||

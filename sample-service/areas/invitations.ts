@@ -1,7 +1,7 @@
 // Invitations to seminars' discussions: reading them, proving who one is, and joining.
 import type { TopicDiscussionRecord } from '../../src/views/seminars/types'
 import { enter, holderOf } from '../accounts'
-import { type Call, defineArea, fail, found, notify, ResultCode, Tab, takeCode } from '../area'
+import { type Call, defineArea, fail, found, notify, personOf, ResultCode, Tab, takeCode } from '../area'
 import { personalTenant, tenant } from '../data/people'
 import { discussionMessage, newMember } from '../data/seminars'
 
@@ -37,8 +37,7 @@ export default defineArea((service) => {
       if (one.members.length >= one.maxUserCount) throw fail(ResultCode.SEMINAR_FULL)
       const starter = people.find(({ userId }) => userId === one.members[0]?.userId)
       one.members.push(newMember(call.user))
-      if (starter)
-        notify(service, call.user.userId, Tab.Learning, starter, discussionMessage(241, one, starter))
+      if (starter) notify(service, call.user.userId, Tab.Learning, starter, discussionMessage(241, one))
     }
     return service.signIn(call.user)
   })
@@ -47,8 +46,10 @@ export default defineArea((service) => {
   const findDiscussion = (call: Call) =>
     found(topicDiscussions.find(({ discussionsId }) => discussionsId === call.text('discussionsId')))
   service.get(`${TOPIC}/arguDiscussDetail`, (call): TopicDiscussionRecord => {
-    const { guests, ...discussion } = findDiscussion(call)
-    return { ...discussion, inviteNum: guests.length }
+    const { guests, userId, ...discussion } = findDiscussion(call)
+    const { enterpriseUserId, displayName, avatar: avatarUrl } = personOf(service, userId)
+    const createUserData = { userId, enterpriseUserId, displayName, avatarUrl }
+    return { ...discussion, createUserData, inviteNum: guests.length }
   })
   // The app also names who invites; the guest is whoever asks.
   service.post(`${TOPIC}/inviteUserSave`, (call) => {

@@ -1,7 +1,7 @@
 // The message centre: notices with their read marks and receipts, and decisions on who may join. The marks
 // themselves are shell.ts's, which shows unread notices on the first tab of the day.
 import type { JoinApplyRecord, NoticeContext } from '../../src/views/message/types'
-import { type Call, defineArea, fail, found, notify, ResultCode, Tab } from '../area'
+import { type Call, defineArea, fail, found, notify, personOf, ResultCode, Tab } from '../area'
 import { letIn } from '../letIn'
 import { showMessage } from '../notify'
 
@@ -28,21 +28,30 @@ export default defineArea((service) => {
   service.get('/v2/operation/campus/checkListMsg', (call) => {
     const rows = call.own(applications)
     return {
-      ...call.page<JoinApplyRecord>(rows),
+      ...call.page(rows, (row): JoinApplyRecord => ({
+        ...row,
+        userName: personOf(service, row.applicantId).displayName,
+      })),
       unreadCount: rows.filter(({ status }) => status === PENDING).length,
     }
   })
   service.post('/v2/operation/community/checkJoinApply', (call) => {
     const application = found(call.own(applications).find(({ cumId }) => cumId === call.text('cumId')))
-    if (!DECISIONS.includes(call.number('status'))) throw fail(ResultCode.INPUT_MISSING)
+    const decision = call.number('status')
+    // It was decided so on another phone.
+    if (application.status === decision) return
+    if (application.status !== PENDING || !DECISIONS.includes(decision)) throw fail(ResultCode.INPUT_MISSING)
     const { applicantId: userId, oneId = '', name } = application
-    application.status = call.number('status')
-    const isApproved = application.status === APPROVED
-    const known = memberships.find((one) => one.userId === userId && one.activityId === oneId)
-    if (known) memberships.splice(memberships.indexOf(known), 1)
+    application.status = decision
+    const isApproved = decision === APPROVED
+    const applied = memberships.findIndex(
+      (one) => one.userId === userId && one.activityId === oneId && one.isUnderReview,
+    )
+    if (applied >= 0) memberships.splice(applied, 1)
     const applicant = people.find((one) => one.userId === userId)
     if (isApproved && applicant && application.type === CAMP) letIn(service, applicant, oneId)
-    if (isApproved) teamStories[oneId]?.members.push(userId)
+    const team = teamStories[oneId]?.members
+    if (isApproved && !team?.includes(userId)) team?.push(userId)
     notify(service, userId, Tab.Others, call.user, { type: isApproved ? 21 : 22, name })
   })
 

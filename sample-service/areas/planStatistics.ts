@@ -7,14 +7,13 @@ import type {
   PlanLearnerStat,
   PlanRankRow,
 } from '../../src/views/plans/data/api'
-import { type Call, day, defineArea, found, personOf, ResultCode } from '../area'
+import { type Call, defineArea, found, personOf, ResultCode } from '../area'
 import type { StoredPlan } from '../data/plans'
 import { doneBy } from '../done'
 import { checkContact } from '../oneTimeCodes'
-import { rateOf } from '../planProgress'
+import { lessonsOf, rateOf } from '../planProgress'
 
 const PLANS = '/v2/selfBuild'
-const UNITS = 4
 const DONE = 100
 const BY_POSTS = 2
 
@@ -32,7 +31,7 @@ export default defineArea((service) => {
     return { name: name ?? topic?.name, ossImage: ossImage || topic?.ossImagePc }
   }
   const ratesOf = (call: Call, plan: StoredPlan, userId: string) =>
-    plan.contents.flat().map((_, index) => rateOf(service, call, plan, userId, index))
+    plan.contents.flat().map((id) => rateOf(service, call, id, userId))
   const countDone = (call: Call, plan: StoredPlan, userId: string) =>
     ratesOf(call, plan, userId).filter((rate) => rate === DONE).length
   const nameOf = (userId: string) => {
@@ -91,10 +90,10 @@ export default defineArea((service) => {
   })
   service.get(`${PLANS}/selfPlanFinishStat`, (call): PlanContentStat[] => {
     const plan = findPlan(call)
-    return plan.contents.flat().map((oneExtId, index) => ({
+    return plan.contents.flat().map((oneExtId) => ({
       oneExtId,
       ...contentOf(oneExtId),
-      finishNum: plan.learners.filter((userId) => rateOf(service, call, plan, userId, index) === DONE).length,
+      finishNum: plan.learners.filter((userId) => rateOf(service, call, oneExtId, userId) === DONE).length,
     }))
   })
 
@@ -114,27 +113,23 @@ export default defineArea((service) => {
   service.get(`${PLANS}/selfPlanFinishStatDetail`, (call): PlanContentDetail => {
     const plan = findPlan(call)
     const oneExtId = call.text('oneExtId')
-    const index = plan.contents.flat().indexOf(oneExtId)
-    const rates = plan.learners.map((userId) => ({
-      userId,
-      rate: rateOf(service, call, plan, userId, index),
-    }))
+    const lessons = lessonsOf(service, oneExtId)
+    const rates = plan.learners.map((userId) => ({ userId, rate: rateOf(service, call, oneExtId, userId) }))
     return {
       ...contentOf(oneExtId),
-      unitNum: UNITS,
+      unitNum: DONE,
       finishList: rates
         .filter(({ rate }) => rate === DONE)
-        .map(({ userId }, i) => ({
+        .map(({ userId }) => ({
           ...nameOf(userId),
-          finishTime:
-            doneBy(service, userId).find(({ id }) => id === oneExtId)?.addTime ?? day(-1 - (i % 20), '20:15'),
+          finishTime: doneBy(service, userId).find(({ id }) => lessons.includes(id))?.addTime,
         })),
       unFinishList: rates
         .filter(({ rate }) => rate < DONE)
         .map(({ userId, rate }) => ({
           ...nameOf(userId),
           finishStatus: rate ? 2 : 3,
-          finishNum: Math.floor((rate * UNITS) / 100),
+          finishNum: rate,
         })),
     }
   })

@@ -44,7 +44,7 @@ export default defineArea((service) => {
     const lesson = planLessons[oneExtId]
     const topic = planTopics[oneExtId]
     const { userId } = call.user
-    const rate = plan.learners.includes(userId) ? rateOf(service, call, plan, userId, index) : 0
+    const rate = plan.learners.includes(userId) ? rateOf(service, call, oneExtId, userId) : 0
     const kind = topic
       ? ToolbarCode.Topic
       : lesson?.lessonType === 2
@@ -137,7 +137,7 @@ export default defineArea((service) => {
   })
 
   service.post(`${PLANS}/joinSelfPlan`, (call) => {
-    const { planExtId, learners, isFull } = findPlan(call)
+    const { planExtId, learners, seats = Infinity } = findPlan(call)
     const { userId } = call.user
     const place = learners.indexOf(userId)
     if (place >= 0) {
@@ -147,7 +147,8 @@ export default defineArea((service) => {
       if (known >= 0) planInvitations.splice(known, 1)
       return
     }
-    if (isFull) throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '计划人数已满', en: 'This plan is full' }))
+    if (learners.length >= seats)
+      throw fail(ResultCode.INPUT_MISSING, inLang({ zh: '计划人数已满', en: 'This plan is full' }))
     learners.push(userId)
   })
 
@@ -172,6 +173,7 @@ export default defineArea((service) => {
   service.post('/v2/operation/communityAnnounce/inviteUserToPlanSave', (call) => {
     const { planExtId, name } = findPlan(call)
     for (const userId of call.list('userListId')) {
+      if (planInvitations.some((one) => one.planExtId === planExtId && one.userId === userId)) continue
       planInvitations.push({ planExtId, userId })
       notify(service, userId, Tab.Learning, call.user, { type: 291, planExt: { planExtId, name } })
     }

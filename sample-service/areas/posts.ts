@@ -68,7 +68,7 @@ const READ = 1
 const isThin = (text: string) => /^(.)\1*$/su.test(text)
 
 export default defineArea((service) => {
-  const { posts, follows, ahaLeft, people, planInvitations, likes } = service.data
+  const { posts, follows, ahaLeft, people, planInvitations, selfPlans, likes } = service.data
   const { courseThemes, debates, hiddenThemes, messages, themes } = service.data
   /** Posts that were refused as thin, by the key that publishes them all the same. */
   const refused = new Map<string, StoredPost>()
@@ -216,7 +216,9 @@ export default defineArea((service) => {
   service.get('/v2/operation/enterpriseUser/enterpriseUserList', (call) => {
     // Only the page says which plan they are invited to.
     const page = call.headers.get('location') ?? ''
-    const invited = planInvitations.filter(({ planExtId }) => page.includes(`planExtId=${planExtId}`))
+    const plan = selfPlans.find(({ planExtId }) => page.includes(`planExtId=${planExtId}`))
+    const invited = planInvitations.filter(({ planExtId }) => planExtId === plan?.planExtId)
+    const known = [...invited.map(({ userId }) => userId), ...(plan?.learners ?? [])]
     return call.page(
       searchPeople(call, people, call.text('name')).filter(({ userId }) => userId !== call.user.userId),
       ({ userId, enterpriseUserId, realname, avatar: userAvatarUrl, department, position }) => ({
@@ -226,7 +228,7 @@ export default defineArea((service) => {
         userAvatarUrl,
         department,
         position,
-        isInvite: invited.some((one) => one.userId === userId) ? 1 : 2,
+        isInvite: known.includes(userId) ? 1 : 2,
       }),
     )
   })
@@ -261,7 +263,7 @@ export default defineArea((service) => {
     const [from, to] = [call.user.userId, call.text('toUserId')]
     const known = follows.findIndex((one) => one.from === from && one.to === to)
     if (known >= 0) return void follows.splice(known, 1)
-    follows.push({ from, to })
+    follows.push({ from, to, addTime: now() })
     notify(service, to, Tab.Others, call.user, { type: 61 })
   })
 

@@ -40,6 +40,9 @@ import { finish } from '../awards'
 const SEMINAR = '/v2/operation/seminar'
 const USER_SEMINAR = '/v2/operation/userSeminar'
 const CLOSED = 2
+const CALLED_OFF = 2
+
+const OVER = inLang({ zh: '研讨已截止', en: 'The seminar is over' })
 
 const yesNo = (is: boolean) => (is ? YES : NO)
 const average = (numbers: number[]) =>
@@ -89,7 +92,7 @@ export default defineArea((service) => {
       const { userId } = call.user
       const role = call.number('isCreater')
       return subDiscussions
-        .filter(({ seminarId }) => seminarId === call.text('seminarId'))
+        .filter(({ seminarId, isDel }) => seminarId === call.text('seminarId') && isDel !== CALLED_OFF)
         .flatMap((one): UserSeminarListItem[] => {
           const own = one.members.find((member) => member.userId === userId)
           if (!own || (role && own.isCreater !== role)) return []
@@ -150,6 +153,12 @@ export default defineArea((service) => {
       const one = ownOf(call)
       const { endTime: deadline = '' } = seminarOf(one.seminarId)
       if ((startTime || endTime || '') > deadline) throw fail(ResultCode.INPUT_MISSING)
+      const [start, end] = [startTime || one.startTime, endTime || one.endTime]
+      if (end && start > end)
+        throw fail(
+          ResultCode.INPUT_MISSING,
+          inLang({ zh: '开始时间不可以大于结束时间', en: 'It can’t end before it starts' }),
+        )
       const changes = Object.entries({ startTime, endTime, address }).filter(([, value]) => value)
       Object.assign(one, Object.fromEntries(changes))
       return one.usId
@@ -157,8 +166,7 @@ export default defineArea((service) => {
     const seminar = seminarOf(call.text('seminarId'))
     const { userId } = call.user
     const group = groupOf(seminar, userId)
-    if (isOver(seminar))
-      throw fail(ResultCode.SEMINAR_OVER, inLang({ zh: '研讨已截止', en: 'The seminar is over' }))
+    if (isOver(seminar)) throw fail(ResultCode.SEMINAR_OVER, OVER)
     if (call.text('groupId') && (group?.leaderId !== userId || startedBy(userId, seminar.seminarId)))
       throw fail(ResultCode.ALREADY_EXISTS, inLang({ zh: '已发起过研讨', en: 'It was started already' }))
     const others = call.text('groupId') ? group!.memberIds.filter((id) => id !== userId) : []
@@ -171,7 +179,7 @@ export default defineArea((service) => {
     })
     subDiscussions.unshift(started)
     for (const userId of others)
-      notify(service, userId, Tab.Learning, call.user, discussionMessage(243, started, call.user))
+      notify(service, userId, Tab.Learning, call.user, discussionMessage(243, started))
     return started.usId
   }
   service.post(`${USER_SEMINAR}/userSeminarSave`, save)
@@ -222,9 +230,11 @@ export default defineArea((service) => {
   service.post(`${USER_SEMINAR}/memberDel`, (call) => {
     const one = ownOf(call)
     const removed = call.text('userId')
+    const { isCreater, isAttend, isLeave } = found(memberOf(one, removed))
+    if ([isCreater, isAttend, isLeave].includes(YES)) throw fail(ResultCode.INPUT_MISSING)
     one.members = one.members.filter(({ userId }) => userId !== removed)
     one.invited = one.invited.filter((userId) => userId !== removed)
-    notify(service, removed, Tab.Learning, call.user, discussionMessage(242, one, call.user))
+    notify(service, removed, Tab.Learning, call.user, discussionMessage(242, one))
   })
   service.post(`${SEMINAR}/seminarSummarySave`, (call) => {
     const one = found(subDiscussions.find(({ usId }) => usId === call.text('oneId')))
@@ -263,14 +273,16 @@ export default defineArea((service) => {
   })
   service.post(`${SEMINAR}/sendSeminarInvite`, (call) => {
     const one = ownOf(call)
-    const { groups = [] } = seminarOf(one.seminarId)
+    const seminar = seminarOf(one.seminarId)
+    if (isEnded(one) || isOver(seminar)) throw fail(ResultCode.SEMINAR_OVER, OVER)
+    const { groups = [] } = seminar
     const group = groups.find(({ groupId }) => groupId === call.text('groupId'))
     const chosen = call.list<{ userId: string }>('userList').map(({ userId }) => userId)
     const invited = new Set([...chosen, ...(group?.memberIds ?? [])])
     invited.delete(call.user.userId)
     one.invited.push(...invited)
     for (const userId of invited)
-      notify(service, userId, Tab.Learning, call.user, discussionMessage(243, one, call.user))
+      notify(service, userId, Tab.Learning, call.user, discussionMessage(243, one))
   })
   service.get(`${SEMINAR}/getMySeminarInvitePic`, (call) => {
     const { title, startTime } = subOf(call)

@@ -16,7 +16,7 @@ export default defineArea((service) => {
   const {
     campGroups,
     classes,
-    crowd,
+    formerPeople,
     hiddenThemes,
     people,
     posts,
@@ -46,7 +46,7 @@ export default defineArea((service) => {
     people.splice(people.indexOf(person), 1)
     service.signOutEverywhere(person)
     // Plans and groups still know that there was somebody.
-    crowd.push(Object.assign(person, NOBODY))
+    formerPeople.push(Object.assign(person, NOBODY))
   })
 
   service.get('/v2/user/qa/questionCategoryList', () => questionCategories)

@@ -33,8 +33,7 @@ const PLAN = 4
 const LIVE_POSTS = ['post-2', 'post-4', 'post-7']
 
 export default defineArea((service) => {
-  const { tip, pastTips, debates, debateVotes, lessons, posts, follows, people, points, weeklyViews } =
-    service.data
+  const { tip, pastTips, debates, debateVotes, lessons, posts, follows, points, weeklyViews } = service.data
   const { camps, enrollingCamps, memberships, selfPlans } = service.data
 
   service.get(`${SQUARES}/getEverydayTip`, ({ origin }): DailyTip => ({
@@ -113,8 +112,6 @@ export default defineArea((service) => {
     rows.filter(({ addTime = '' }) => addTime >= day(-7, '00:00'))
   const ownWithAha = (call: Call) =>
     call.own(posts).filter((post) => !post.rootUgcId && !!post.ahaUsers?.length)
-  const followersOf = (call: Call) =>
-    people.filter(({ userId }) => follows.some(({ from, to }) => from === userId && to === call.user.userId))
 
   service.get(`${HOMEPAGE}/getSevenDayGains`, (call): SevenDayGains => {
     const { userId } = call.user
@@ -127,7 +124,7 @@ export default defineArea((service) => {
       leadershipScore: lastWeek(call.own(points)).reduce((sum, { numValue = 0 }) => sum + numValue, 0),
       ahaCount: withAha.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0),
       ahaSpeechCount: withAha.length,
-      newFollowerCount: followersOf(call).length,
+      newFollowerCount: lastWeek(follows).filter(({ to }) => to === userId).length,
       ugcReplyCount: replies.filter((reply) => reply.userId !== userId).length,
     }
   })

@@ -7,6 +7,7 @@ import type {
 } from '../../src/views/catalogue/topic/types'
 import type { VoxenTopicDetail } from '../../src/views/catalogue/voxen/types'
 import { type Call, cover, defineArea, found, newcomer, positionsOf, ResultCode } from '../area'
+import { caseGroupOf } from '../groups'
 import { countPosts, hasFinished, topicNameOf } from '../learning'
 
 const TOPIC = '/v2/c/topic'
@@ -76,7 +77,9 @@ export default defineArea((service) => {
   const countMembers = (id?: string) => {
     const { caseSeminars, subDiscussions } = service.data
     const parts = subDiscussions.filter(({ seminarId }) => seminarId === id).map(({ members }) => members)
-    const groups = caseSeminars.filter(({ seminarId }) => seminarId === id).map((one) => one.seminarGroup)
+    const groups = caseSeminars
+      .filter(({ seminarId }) => seminarId === id)
+      .map((one) => caseGroupOf(service, one))
     return new Set([...parts, ...groups].flat().map(({ userId }) => userId)).size
   }
   service.get(`${TOPIC}/getTopicMain`, (call): TopicSection[] => {

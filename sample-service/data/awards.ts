@@ -11,13 +11,13 @@ const campNamed = (id: string) => campsData.camps.find(({ activityId }) => activ
 const award = (
   owner: Person,
   daysAgo: number,
-  { activityId, name, avatar } = campNamed(daysAgo < 10 ? 'camp-managers' : 'camp-interviews'),
+  { activityId, name, avatar } = campNamed(daysAgo <= 10 ? 'camp-managers' : 'camp-interviews'),
 ) => ({
   ...{ activityId, activityName: name, avatar },
   userId: owner.userId,
   displayName: owner.displayName,
   leaderAvatar: owner.avatar,
-  addTime: day(-daysAgo, '18:20'),
+  addTime: day(-daysAgo, '20:20'),
   isRead: daysAgo < 7 ? 2 : 1,
 })
 
@@ -37,8 +37,9 @@ const medal = (owner: Person, { key, zh, en }: (typeof BADGES)[number], daysAgo:
   badgeName2: inLang({ zh: zh[1]!, en: en[1]! }),
   badgeImgT: badge(key),
 })
-const medalsOf = (owner: Person, number: number) =>
-  BADGES.slice(0, number).map((one, i) => medal(owner, one, 2 + 9 * i))
+/** The first one came with the first lesson (done.ts). */
+const medalsOf = (owner: Person, ...days: number[]) =>
+  days.map((daysAgo, i) => medal(owner, BADGES[i]!, daysAgo)).toReversed()
 
 /** For the first lesson that somebody finishes. */
 export const firstMedal = (owner: Person, { lessonCode, name }: StoredLesson): AwardRecord => ({
@@ -77,10 +78,15 @@ export const certificate = (
 })
 
 export const awardsData = {
-  medals: [...medalsOf(lin, 6), ...medalsOf(chen, 3), ...medalsOf(zhou, 1), ...medalsOf(wang, 6)],
+  medals: [
+    ...medalsOf(lin, 45, 40, 24, 9, 8, 3),
+    ...medalsOf(chen, 40, 30, 8),
+    ...medalsOf(zhou, 10),
+    ...medalsOf(wang, 30, 28, 8, 7, 6, 4),
+  ],
   certificates: [
     certificate(lin, GRADUATION, 24),
     certificate(lin, HONOURS, 22),
-    certificate(chen, HONOURS, 24),
+    certificate(chen, GRADUATION, 24),
   ],
 }

@@ -90,7 +90,7 @@ const boardPosts = [
       zh: '最有用的一问：“那次没做成，你后来改了什么？”',
       en: 'My best question: “It failed. What have you changed since?”',
     },
-    { ahaUsers: [wang, chen].map(giverOf), addTime: day(-30, '20:40') },
+    { ahaUsers: [wang, chen, zhou].map(giverOf), addTime: day(-30, '20:40') },
   ),
 ]
 

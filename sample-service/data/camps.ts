@@ -12,8 +12,8 @@ export interface StoredCamp extends CampRecord {
   /** Where it stands, in the lists */
   statement: number
   maxMemberNum: number
-  /** Tells before the sign-up what to think of. */
-  reminder?: string
+  /** Members of another camp are told before the sign-up what to think of. */
+  clash?: { activityId: string; reminder: string }
   /** Only people on a list may join; this is what the others are told. */
   listIntro?: string
 }
@@ -157,10 +157,13 @@ const camps: StoredCamp[] = [
       aliasName: inLang({ zh: '工作坊', en: 'Workshop' }),
       statement: ENROLLING,
       registrationStatus: 1,
-      reminder: inLang({
-        zh: '<p>你同时在学「新任经理特训营」，两营的<strong>周四晚上</strong>有冲突。</p>',
-        en: '<p>You are also in the New Managers Camp: the two meet on the same <strong>Thursdays</strong>.</p>',
-      }),
+      clash: {
+        activityId: 'camp-managers',
+        reminder: inLang({
+          zh: '<p>你同时在学「新任经理特训营」，两营的<strong>周四晚上</strong>有冲突。</p>',
+          en: '<p>You are also in the New Managers Camp: the two meet on the same <strong>Thursdays</strong>.</p>',
+        }),
+      },
     },
   ),
   camp(

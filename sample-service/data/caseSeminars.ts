@@ -1,30 +1,12 @@
-// Seminars in which the groups of a camp discuss a case, as the viewer's group has them.
-import type { CaseSeminarMember, CaseSeminarRecord } from '../../src/views/seminars/case/api'
+// Seminars in which the groups of a camp discuss a case, as the viewer's group has them. Who was there has done
+// them (done.ts).
+import type { CaseSeminarRecord } from '../../src/views/seminars/case/api'
 import { cover, day, inLang } from '../values'
-import { chen, lin, peopleData, wang, zhou } from './people'
+import { zhou } from './people'
 
-interface StoredCaseSeminar extends CaseSeminarRecord {
+export interface StoredCaseSeminar extends Omit<CaseSeminarRecord, 'seminarGroup'> {
   seminarId: string
-  seminarGroup: CaseSeminarMember[]
 }
-
-const [shen, gu] = peopleData.classmates
-export const seminarMember = (
-  { userId, displayName: userName, avatar }: Pick<typeof lin, 'userId' | 'displayName' | 'avatar'>,
-  more: Partial<CaseSeminarMember> = {},
-): CaseSeminarMember => ({ userId, userName, avatar, isLeader: 2, isFinish: 2, isLeave: 2, ...more })
-
-const leads = { isLeader: 1 }
-const wasThere = { isFinish: 1 }
-
-const lighthouse = [
-  seminarMember(lin),
-  seminarMember(zhou, { isFinish: 1, isLeave: 1 }),
-  seminarMember(chen, { ...leads, ...wasThere }),
-  seminarMember(shen!, wasThere),
-  seminarMember(gu!),
-  seminarMember(wang),
-]
 
 const about = {
   groupId: 'group-lighthouse',
@@ -47,7 +29,6 @@ const caseSeminars: StoredCaseSeminar[] = [
       zh: '团队里最可靠的同事提出了离职。你们小组会怎么谈这一次？',
       en: 'The most reliable colleague has resigned. How would your group lead this talk?',
     }),
-    seminarGroup: lighthouse,
     seminarSummary: inLang({
       zh: '<p>我们的三点共识：</p><ul><li>先听完，再谈挽留；</li><li>当天就把客户名单理出来；</li><li>以后每个客户都有第二个熟悉的人。</li></ul>',
       en: '<p>What we agree on:</p><ul><li>Listen to the end before you talk of staying.</li><li>Write down the client list the same day.</li><li>From now on, two of us know each client.</li></ul>',
@@ -67,14 +48,6 @@ const caseSeminars: StoredCaseSeminar[] = [
       zh: '两边都说自己的事更急。谁来定先后？',
       en: 'Both sides say that theirs is more urgent. Who decides?',
     }),
-    seminarGroup: [
-      seminarMember(chen, leads),
-      seminarMember(lin),
-      seminarMember(zhou),
-      seminarMember(shen!),
-      seminarMember(gu!),
-      seminarMember(wang),
-    ],
     seminarSummary: '',
     seminarSummaryFile: [],
   },
@@ -86,11 +59,6 @@ const caseSeminars: StoredCaseSeminar[] = [
       zh: '你说完了，他只回了一句“我知道了”。然后呢？',
       en: 'You have said it all, and he answers “I know”. What now?',
     }),
-    seminarGroup: [
-      seminarMember(chen, { ...leads, ...wasThere }),
-      ...[lin, zhou, wang].map((one) => seminarMember(one)),
-      seminarMember(gu!, wasThere),
-    ],
     seminarSummary: inLang({
       zh: '<p>我们会再问一句：“换作你，第一步做什么？”然后真的等他说完。</p>',
       en: '<p>We would ask one more question: “What would you do first?” And then wait.</p>',
@@ -106,8 +74,12 @@ const caseSeminars: StoredCaseSeminar[] = [
     ...about,
     seminarId: 'seminar-case-alone',
     title: inLang({ zh: '案例研讨：还没有分组', en: 'Case: before the groups are formed' }),
-    seminarGroup: [],
+    groupId: undefined,
   },
 ]
 
-export const caseSeminarsData = { caseSeminars }
+export const caseSeminarsData = {
+  caseSeminars,
+  /** Who has taken leave. */
+  caseLeaves: [{ userId: zhou.userId, seminarId: 'seminar-case' }],
+}

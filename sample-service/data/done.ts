@@ -2,14 +2,12 @@
 // discussions, tests. Paths, progress, points, badges, certificates and statistics are all worked out from this.
 import { ToolbarCode } from '../../src/core/service/kinds'
 import { PASSED } from '../grading'
-import { paceOf } from '../pace'
 import { day } from '../values'
 import { assessmentsData, hasPassed } from './assessments'
 import { campPathsData } from './campPaths'
 import { campsData } from './camps'
-import { caseSeminarsData } from './caseSeminars'
 import { courseThemesData } from './courseThemes'
-import { chen, lin, peopleData, wang, zhou, type Person } from './people'
+import { chen, lin, peopleData, wang, zhou, type Colleague } from './people'
 import { postsData } from './posts'
 import { tasksData } from './tasks'
 import { themeTalkData } from './themeTalk'
@@ -20,14 +18,18 @@ interface Done {
   addTime: string
 }
 
-const by = ({ userId }: Person, daysAgo: number, ...ids: string[]): Done[] =>
+const by = ({ userId }: Colleague, daysAgo: number, ...ids: string[]): Done[] =>
   ids.map((id) => ({ userId, id, addTime: day(-daysAgo, '20:10') }))
-
-const YES = 1
 
 const pathItems = campPathsData.campPaths.flatMap(({ modules }) => modules.flatMap(({ items }) => items))
 /** Topics and debates: whoever has answered one has done it. */
 const ASKED = new Set([...courseThemesData.courseThemes, ...pathItems].map(({ themeId }) => themeId))
+
+/** How fast those learn who have no account here: from 0, not begun, to 1, all done; each always the same. */
+function paceOf(userId: string): number {
+  const sum = Array.from(userId).reduce((total, sign) => (total * 37 + sign.codePointAt(0)!) % 9973, 298)
+  return Math.min(Math.max((sum % 120) / 100 - 0.1, 0), 1)
+}
 
 /** What leaves no trace elsewhere: no post, no report, no mark of who was there */
 const QUIET: number[] = [ToolbarCode.Lesson, ToolbarCode.Guide, ToolbarCode.Link, ToolbarCode.Video]
@@ -47,6 +49,7 @@ const byClassmates = campsData.memberships
     })
   })
 
+const [shen, gu] = peopleData.classmates
 const done: Done[] = [
   ...by(lin, 1, 'lesson-feedback', 'one-on-ones-1', 'one-on-ones-3', 'decisions-1', 'decisions-3'),
   ...by(lin, 2, 'delegation-1', 'delegation-3', 'feedback-1', 'feedback-3'),
@@ -56,11 +59,15 @@ const done: Done[] = [
   ...by(lin, 30, 'job-interviews-4'),
   ...by(lin, 45, 'job-interviews-1', 'job-interviews-2'),
   ...by(chen, 2, 'lesson-feedback', 'lesson-one-on-one', 'delegation-1', 'guide-feedback'),
+  ...by(chen, 4, 'seminar-case', 'seminar-case-feedback'),
   ...by(chen, 9, 'lesson-first-team', 'video-feedback'),
   ...by(chen, 40, 'job-interviews-1', 'job-interviews-2', 'job-interviews-4'),
+  ...by(zhou, 4, 'seminar-case'),
   ...by(zhou, 5, 'lesson-feedback'),
   ...by(zhou, 10, 'lesson-first-team'),
-  ...by(wang, 20, 'lesson-first-team', 'lesson-feedback', 'article-listening'),
+  ...by(shen!, 4, 'seminar-case'),
+  ...by(gu!, 4, 'seminar-case-feedback'),
+  ...by(wang, 30, 'lesson-first-team', 'lesson-feedback', 'article-listening'),
   ...assessmentsData.attempts
     .filter(hasPassed)
     .map(({ userId, shortAnswerId, addTime }) => ({ userId, id: shortAnswerId, addTime })),
@@ -70,11 +77,6 @@ const done: Done[] = [
   ...[...courseThemesData.themeAnswers, ...themeTalkData.themeTalk, ...postsData.posts].flatMap(
     ({ userId = '', places, addTime }) =>
       places.filter((id) => ASKED.has(id)).map((id) => ({ userId, id, addTime: String(addTime) })),
-  ),
-  ...caseSeminarsData.caseSeminars.flatMap(({ seminarId, seminarGroup }) =>
-    seminarGroup
-      .filter(({ isFinish }) => isFinish === YES)
-      .map(({ userId = '' }) => ({ userId, id: seminarId, addTime: day(-4, '21:00') })),
   ),
   ...byClassmates,
 ]

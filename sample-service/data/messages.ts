@@ -42,6 +42,7 @@ function callOn(theme: string): Partial<Message> {
 const [talk] = seminarsData.topicDiscussions
 const discussion = (id: string) => seminarsData.subDiscussions.find(({ usId }) => usId === id)!
 
+const [newest] = awardsData.medals
 const learning: Partial<Message>[] = [
   {
     type: 111,
@@ -75,10 +76,9 @@ const learning: Partial<Message>[] = [
   },
   {
     type: 154,
-    oneId: 'badge-first-steps',
+    oneId: newest!.ubadgeId,
     name: inLang({ zh: '你获得了一枚徽章', en: 'You earned a badge' }),
-    displayName: lin.displayName,
-    activityName: inLang({ zh: '带好第一支团队', en: 'Leading your first team' }),
+    activityName: newest!.badgeName2,
     zsStatus: 1,
   },
   {
@@ -96,18 +96,17 @@ const learning: Partial<Message>[] = [
     title: talk!.title,
     argumentTitle: talk!.argumentTitle,
     topic: { topicExtId: talk!.topicExtId },
-    createUserData: talk!.createUserData,
+    fromUser: sender(wang),
     startTime: talk!.startTime,
   },
   {
     type: 155,
     oneId: awardsData.certificates[0]!.uafId,
     name: inLang({ zh: '你获得了一张证书', en: 'You earned a certificate' }),
-    displayName: lin.displayName,
     activityName: inLang({ zh: '面试官认证营', en: 'Certified Interviewers' }),
     zsStatus: 1,
   },
-  discussionMessage(243, discussion('sub-newcomers-5'), chen),
+  { ...discussionMessage(243, discussion('sub-newcomers-5')), fromUser: sender(chen) },
   {
     type: 261,
     title: inLang({ zh: '王瑾点评了你的行动计划', en: 'Wang Jin commented on your action plan' }),
@@ -232,15 +231,15 @@ const readLearning: Partial<Message>[] = [
     title: inLang({ zh: '会议减半', en: 'Half the meetings' }),
     argumentTitle: inLang({ zh: '哪些会可以不开？', en: 'Which meetings can go?' }),
     topic: { topicExtId: 'topic-team' },
-    createUserData: { displayName: wang.displayName },
+    fromUser: sender(wang),
     startTime: day(-12, '19:00'),
   },
-  discussionMessage(241, discussion('sub-newcomers-1'), chen),
+  { ...discussionMessage(241, discussion('sub-newcomers-1')), fromUser: sender(chen) },
   {
     type: 242,
     userSeminarName: inLang({ zh: '小组研讨：预算怎么谈', en: 'Group talk: budgets' }),
     intro: inLang({ zh: '人数已满，下次再约。', en: 'The group is full. See you next time.' }),
-    createUserData: { displayName: zhou.displayName },
+    fromUser: sender(zhou),
   },
   {
     type: 273,
@@ -341,7 +340,7 @@ const forLin = (tab: 1 | 2, unread: Partial<Message>[], read: Partial<Message>[]
     return { type: 0, addTime: past(index, '10:20'), ...row, ...own }
   })
 
-interface StoredApplication extends JoinApplyRecord {
+interface StoredApplication extends Omit<JoinApplyRecord, 'userName'> {
   /** Who decides. */
   userId: string
   applicantId: string
@@ -356,7 +355,6 @@ const applications: StoredApplication[] = [
     status: 2,
     applicantId: shen!.userId,
     oneId: 'team-one-on-ones',
-    userName: shen!.displayName,
     name: inLang({ zh: '一对一不尬聊', en: 'Better One-on-Ones' }),
     reason: inLang({
       zh: '我每周和六个人做一对一，想找几个人一起练。最近在读关于提问的书，读到第三章卡住了：道理都懂，一坐下来又开始给建议。想听听你们是怎么一步一步改过来的，也愿意每周带大家过一章。',
@@ -368,7 +366,6 @@ const applications: StoredApplication[] = [
     status: 2,
     applicantId: newcomer.userId,
     oneId: camp.activityId,
-    userName: newcomer.displayName,
     name: camp.activityName,
     reason: inLang({ zh: '下个月开始带人。', en: 'I start leading people next month.' }),
   },
@@ -376,15 +373,13 @@ const applications: StoredApplication[] = [
     type: 1,
     status: 1,
     applicantId: gu!.userId,
-    userName: gu!.displayName,
     name: inLang({ zh: '华东校园', en: 'East campus' }),
   },
-  { type: 2, status: 4, applicantId: lu!.userId, userName: lu!.displayName, name: camp.activityName },
+  { type: 2, status: 4, applicantId: lu!.userId, name: camp.activityName },
   {
     type: 1,
     status: 3,
     applicantId: he!.userId,
-    userName: he!.displayName,
     name: inLang({ zh: '华东校园', en: 'East campus' }),
   },
   {
@@ -393,7 +388,6 @@ const applications: StoredApplication[] = [
     userId: wang.userId,
     applicantId: lin.userId,
     oneId: 'camp-reading',
-    userName: lin.displayName,
     name: inLang({ zh: '经理读书营', en: 'Managers’ Reading Circle' }),
   },
 ].map((row, index) => ({

@@ -113,6 +113,8 @@ const everyone = [lin, chen, zhou, wang, newcomer]
 export const peopleData = {
   people: everyone,
   classmates,
+  /** Who has closed the account; records still name them. */
+  formerPeople: [] as Person[],
   /** By `userId`. */
   passwords: Object.fromEntries(everyone.map(({ userId }) => [userId, PASSWORD])) as Record<string, string>,
 }

@@ -2,7 +2,7 @@
 import type { StoredTheme } from './create'
 import type { PlanLesson, PlanTopic } from '../../src/views/plans/types'
 import { ToolbarCode } from '../../src/core/service/kinds'
-import { avatar, cover, day, icon, inLang } from '../values'
+import { cover, day, icon, inLang } from '../values'
 import { catalogueData } from './catalogue'
 import { themeRow } from './create'
 import { homesData } from './homes'
@@ -55,26 +55,7 @@ for (const { topicExtId = '', name } of homesData.passportTopics) {
   }
 }
 
-const SURNAMES =
-  '赵 Zhao,钱 Qian,孙 Sun,李 Li,吴 Wu,郑 Zheng,冯 Feng,蒋 Jiang,韩 Han,杨 Yang,朱 Zhu,秦 Qin,尤 You,吕 Lü,施 Shi,张 Zhang,孔 Kong,曹 Cao,严 Yan,华 Hua'
-const GIVEN_NAMES =
-  '子墨 Zimo,欣然 Xinran,浩宇 Haoyu,梓涵 Zihan,宇轩 Yuxuan,诗琪 Shiqi,嘉怡 Jiayi,俊杰 Junjie,晓彤 Xiaotong,文博 Wenbo,静怡 Jingyi,志强 Zhiqiang,雪梅 Xuemei'
-const namesOf = (list: string) => list.split(',').map((names) => names.split(' ') as [string, string])
-/** Enough people for a large plan; they have no account. */
-const crowd = namesOf(SURNAMES).flatMap(([surname, surnameEn]) =>
-  namesOf(GIVEN_NAMES).map(([given, givenEn]) => {
-    const key = `${surnameEn}-${givenEn}`.toLowerCase()
-    const displayName = inLang({ zh: surname + given, en: `${givenEn} ${surnameEn}` })
-    const { enterpriseName, department, position } = zhou
-    const ids = { userId: `user-${key}`, enterpriseUserId: `eu-${key}` }
-    return { ...ids, displayName, avatar: avatar(key), enterpriseName, department, position }
-  }),
-)
-
-const MOST = 300
-const everybody = [lin, chen, zhou, wang, ...peopleData.classmates, ...crowd]
-  .map(({ userId }) => userId)
-  .slice(0, MOST)
+const everybody = [lin, chen, zhou, wang, ...peopleData.classmates].map(({ userId }) => userId)
 
 export interface StoredPlan {
   planExtId: string
@@ -90,8 +71,8 @@ export interface StoredPlan {
   twCreater: number
   /** By `userId`. */
   learners: string[]
-  /** Nobody else may join. */
-  isFull?: boolean
+  /** No more than these may join. */
+  seats?: number
   /** The ext ids of its lessons; or of its topics of the branded column and its core skills. */
   contents: string[][]
 }
@@ -172,12 +153,7 @@ const selfPlans: StoredPlan[] = [
       contents: [['lesson-one-on-one', 'one-on-ones-1', 'one-on-ones-4', 'lesson-feedback']],
     },
   ),
-  plan(
-    'half-meetings',
-    lin,
-    { zh: '会议减半', en: 'Half the meetings' },
-    { learners: ids(lin, wang), munityId: '' },
-  ),
+  plan('half-meetings', lin, { zh: '会议减半', en: 'Half the meetings' }, { learners: ids(lin, wang) }),
   plan('review', lin, { zh: '绩效面谈准备', en: 'Preparing reviews' }, { learners: ids(lin) }),
   plan(
     'first-quarter',
@@ -196,7 +172,7 @@ const selfPlans: StoredPlan[] = [
     'coaches',
     wang,
     { zh: '教练小班（限二十人）', en: 'Coaching class (twenty seats)' },
-    { learners: everybody.slice(1, 21), isFull: true },
+    { learners: everybody.slice(1, 21), seats: 20 },
   ),
   plan(
     'customers',
@@ -282,5 +258,4 @@ export const plansData = {
   planTopics,
   planThemes,
   planPosts,
-  crowd,
 }

@@ -471,9 +471,9 @@ export const postsData = {
   posts: makePosts(),
   /** Who follows whom, by `userId`. */
   follows: [
-    { from: lin.userId, to: chen.userId },
-    { from: chen.userId, to: lin.userId },
-    { from: zhou.userId, to: lin.userId },
+    { from: lin.userId, to: chen.userId, addTime: past(40, '09:00') },
+    { from: chen.userId, to: lin.userId, addTime: past(40, '09:00') },
+    { from: zhou.userId, to: lin.userId, addTime: past(0, '10:20') },
   ],
   /** Who likes which reply. */
   likes: [] as { ugcId: string; userId: string }[],

@@ -11,7 +11,7 @@ import {
 } from '../../src/views/seminars/types'
 import { card, cover, day, inLang } from '../values'
 import { campsData } from './camps'
-import { chen, lin, peopleData, wang, zhou, type Person } from './people'
+import { chen, lin, peopleData, wang, zhou } from './people'
 
 const { classmates } = peopleData
 
@@ -198,7 +198,7 @@ export const newSubDiscussion = (details: Details & Partial<StoredSubDiscussion>
 })
 
 /** An invitation to a discussion, its acceptance or its end, as the message centre tells it. */
-export function discussionMessage(type: number, one: StoredSubDiscussion, by: Person) {
+export function discussionMessage(type: number, one: StoredSubDiscussion) {
   const { usId, title, intro, startTime, address, seminarId } = one
   const isOfCamp = !!seminars.find((seminar) => seminar.seminarId === seminarId)?.groups
   return {
@@ -208,7 +208,6 @@ export function discussionMessage(type: number, one: StoredSubDiscussion, by: Pe
     ...{ intro, startTime, address },
     topic: { topicExtId: 'topic-feedback' },
     planExt: isOfCamp ? { activityId: 'camp-managers', planExtId: 'plan-managers' } : {},
-    createUserData: { displayName: by.displayName },
   }
 }
 
@@ -345,16 +344,16 @@ const subDiscussions: StoredSubDiscussion[] = [
 ]
 
 /** Discussions of learning topics, to which people outside are invited. */
-const topicDiscussions: (TopicDiscussionRecord & { guests: string[] })[] = [6, 10].map((guestNum, i) => ({
+interface StoredTopicDiscussion extends TopicDiscussionRecord {
+  /** Who invites, by `userId`. */
+  userId: string
+  guests: string[]
+}
+const topicDiscussions: StoredTopicDiscussion[] = [6, 10].map((guestNum, i) => ({
   discussionsId: `discussion-feedback-${i + 1}`,
   topicExtId: 'topic-feedback',
   enterpriseId: lin.enterpriseId,
-  createUserData: {
-    avatarUrl: wang.avatar,
-    displayName: wang.displayName,
-    userId: wang.userId,
-    enterpriseUserId: wang.enterpriseUserId,
-  },
+  userId: wang.userId,
   title: inLang({ zh: '反馈，敢不敢说真话？', en: 'Feedback: dare we say what we think?' }),
   argumentTitle: inLang({ zh: '真话和面子，先顾哪个？', en: 'The truth or good manners?' }),
   startTime: day(3, '19:00'),

@@ -2,7 +2,7 @@
 import type { CourseTheme } from '../../src/components/debate/types'
 import type { ToolDetailData, ToolRecord } from '../../src/views/practice/tool/types'
 import { card, cover, day, inLang } from '../values'
-import { chen, lin, wang, zhou } from './people'
+import { lin, wang, zhou } from './people'
 import type { StoredCall } from './communityThemes'
 import type { StoredPost } from './posts'
 
@@ -56,8 +56,6 @@ const tools: StoredTool[] = [
         ossImageUrl: cover('lesson-feedback'),
       },
     ],
-    userNum: 128,
-    user: [chen, zhou, wang, lin].map((person) => person.avatar),
     themeId: 'theme-checklist',
   },
   {
