@@ -8,7 +8,7 @@
 // | `day`, `now`, `newId`, `cover`, `card`, `badge`, `icon` | times near today, ids, drawn pictures |
 // | `everyoneIn`, `personOf` | the people as they are now: some register or leave while the service runs |
 // | `searchPeople`, `searchOthers` | whom a search finds, among these people or all but the caller |
-// | `lin`, `wang`, `newcomer` | people; nothing is there yet for the newcomer (`call.unlessNew`) |
+// | `lin`, `wang`, `newcomer` | people; the newcomer has done nothing yet |
 // | `showFeed`, `showPost`, `newPost` | posts, as their viewer gets them, and new ones |
 // | `positionsOf` | what the user may do with other people's posts, and in camps |
 // | `withFullAddresses` | a record whose files can be opened |

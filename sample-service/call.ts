@@ -1,6 +1,6 @@
 import type { PageResult } from '../src/core/service/http'
 import { ResultCode } from '../src/core/service/resultCodes'
-import { newcomer, type Person } from './data/people'
+import type { Person } from './data/people'
 import { inLang, textIn, type Lang } from './values'
 
 /** A refusal: `throw fail(ResultCode.WRONG_CODE, 'Wrong code')` answers with that envelope. */
@@ -80,11 +80,6 @@ export class Call {
   own<T extends { userId?: string }>(rows: T[]): T[] {
     const { userId } = this.user
     return rows.filter((row) => row.userId === userId)
-  }
-
-  /** Nothing for the one who has done nothing yet. */
-  unlessNew<T>(rows: T[]): T[] {
-    return this.visitor?.userId === newcomer.userId ? [] : rows
   }
 
   /**

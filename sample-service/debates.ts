@@ -24,12 +24,11 @@ export function votesLeft({ data }: SampleService, call: Call, { debateId, times
   return Math.max(0, (times ?? 0) - Math.max(0, votes - 1))
 }
 
-/** The debate's own numbers are those of people who aren't known here. */
 export function standOf(service: SampleService, call: Call, debate: StoredDebate) {
   const mySide = sideOf(service, call, debate)
   const sides = [...sidesOf(service, debate).values()]
-  const redSideNum = debate.redSideNum + sides.filter((side) => side === 1).length
-  const blueSideNum = debate.blueSideNum + sides.filter((side) => side === 2).length
+  const redSideNum = sides.filter((side) => side === 1).length
+  const blueSideNum = sides.filter((side) => side === 2).length
   const userNum = redSideNum + blueSideNum
   const redRate = userNum ? Math.round((100 * redSideNum) / userNum) : 50
   return { mySide, redSideNum, blueSideNum, userNum, redRate, blueRate: 100 - redRate }

@@ -1,10 +1,11 @@
 // What learners have opened and finished.
 import { ToolbarCode } from '../src/core/service/kinds'
+import { isTracked } from '../src/views/lesson/completion'
 import { finish, giveMedal } from './awards'
 import type { Call } from './call'
 import { firstMedal } from './data/awards'
 import { copyFor, type StoredLesson } from './data/lessons'
-import { chen, lin, wang, zhou } from './data/people'
+import { newcomer } from './data/people'
 import type { StoredPost } from './data/posts'
 import { doneBy, hasDone } from './done'
 import { doneRight, jobsOf } from './lessonItems'
@@ -12,8 +13,6 @@ import type { SampleService } from './service'
 import { inLang, now } from './values'
 
 const LESSON_POINTS = 20
-/** Steps to take at work, which the learner ticks off */
-const AT_WORK = String(ToolbarCode.Done)
 /** So much of a lesson is done once it is open, in percent. */
 const BEGUN = 5
 
@@ -118,18 +117,28 @@ function noteFinished(service: SampleService, call: Call, lessonCode: string): v
   })
 }
 
+/** Nothing for the newcomer who hasn't begun to learn. */
+export const unlessNew = <T>(service: SampleService, call: Call, rows: T[]): T[] =>
+  call.visitor?.userId === newcomer.userId && !studiedDays(service, newcomer.userId).length ? [] : rows
+
+/** The exercises of a lesson; what is to be done at work counts where there are none. */
+function jobsIn(service: SampleService, call: Call, { frames }: StoredLesson) {
+  const jobs = frames[1].flatMap(({ lessonFrameId, sections }) =>
+    sections.flatMap((section) =>
+      jobsOf(service, call, section).map((job) => ({ ...job, lessonFrameId, isDone: job.isFinish === 1 })),
+    ),
+  )
+  const exercises = jobs.filter(isTracked)
+  return exercises.length ? exercises : jobs
+}
+
 /** How much of a lesson the learner has done, in percent. One that only has texts is done once it is open. */
 export function lessonRate(service: SampleService, call: Call, lessonCode: string): number {
   if (hasFinished(service, call, lessonCode)) return 100
   if (!call.own(service.data.openedLessons).some((one) => one.lessonCode === lessonCode)) return 0
-  const jobs = findLesson(service, lessonCode)!.frames[1].flatMap(({ sections }) =>
-    sections.flatMap((section) => jobsOf(service, call, section)),
-  )
-  // The app congratulates on the exercises; what is to be done at work counts where there are none.
-  const exercises = jobs.filter(({ toolbarCode }) => toolbarCode !== AT_WORK)
-  const counted = exercises.length ? exercises : jobs
-  const done = counted.filter(({ isFinish }) => isFinish === 1).length
-  return counted.length ? Math.max(Math.round((100 * done) / counted.length), BEGUN) : 100
+  const jobs = jobsIn(service, call, findLesson(service, lessonCode)!)
+  const done = jobs.filter(({ isDone }) => isDone).length
+  return jobs.length ? Math.max(Math.round((100 * done) / jobs.length), BEGUN) : 100
 }
 
 /** Finishes what the learner has opened and done to the end. */
@@ -146,16 +155,12 @@ export function noteDone(service: SampleService, userId: string, places: string[
   finish(service, userId, ...new Set(answered.map(({ themeId }) => themeId)))
 }
 
-/** Have learned here for long; everybody else begins. */
-const EXPERIENCED = [lin, chen, zhou, wang].map(({ userId }) => userId)
-
-/** 2 until the learner has closed the popup that congratulates on the lesson. */
-export function readMark({ data }: SampleService, { visitor }: Call, lesson: StoredLesson): number {
-  if (!visitor) return lesson.isRead
-  const { userId } = visitor
-  const isSeen = data.congratulated.some(
-    (one) => one.userId === userId && one.lessonCode === lesson.lessonCode,
-  )
-  if (isSeen) return 1
-  return EXPERIENCED.includes(userId) ? lesson.isRead : 2
+/**
+ * 2 lets the page congratulate as soon as the exercises of the frame are done, until the learner has closed that
+ * popup. It is for the end of the lesson: nothing else may be left.
+ */
+export function readMark(service: SampleService, call: Call, lesson: StoredLesson, frameId: string): number {
+  if (call.own(service.data.congratulated).some(({ id }) => id === lesson.lessonCode)) return 1
+  const left = jobsIn(service, call, lesson).filter(({ isDone }) => !isDone)
+  return left.every((job) => isTracked(job) && job.lessonFrameId === frameId) ? 2 : 1
 }

@@ -2,6 +2,7 @@
 // Lessons, their exercises and figures, and what Today makes of them.
 import { expect, test } from 'vitest'
 import type { LessonItem } from '../src/components/lesson/types'
+import type { AbilityEntry } from '../src/views/catalogue/types'
 import type { LessonReply } from '../src/views/lesson/api'
 import { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
 import { as, service } from './testing'
@@ -93,6 +94,60 @@ test('the figures of a lesson count what people have done', async () => {
   expect(buttonFinishCount).toBe(Number(button.buttonFinishCount) + 1)
 })
 
+test('a debate says how many take part, and a tap lists them', async () => {
+  const { userNum } = await as(lin)('/v2/operation/communityFuture/getThemeDetail?themeId=theme-delegate')
+  const { count } = await as(lin)('/v2/operation/communityAnnounce/userListPro?oneMagId=theme-delegate')
+  expect(count).toBe(userNum)
+})
+
+test('a lesson congratulates at its end, and not before', async () => {
+  const markOf = async (code: string) => (await open(newcomer, code)).isRead
+  // The page doesn't wait for the steps at work: it would congratulate at once.
+  expect(await markOf('lesson-one-on-one')).toBe(1)
+  const { frames } = service.data.lessons.find(({ lessonCode }) => lessonCode === 'lesson-one-on-one')!
+  for (const item of frames[2].flatMap(({ sections }) => sections.flatMap(({ content }) => content)))
+    if ('buttonId' in item) await as(newcomer)(`${LEARNING}/buttonViewFinish`, { buttonId: item.buttonId })
+  expect(await markOf('lesson-one-on-one')).toBe(2)
+  await as(newcomer)(`${LEARNING}/userFinishLessonRead?lessonExtId=lesson-one-on-one`)
+  expect(await markOf('lesson-one-on-one')).toBe(1)
+  // One of nine frames, and the only one
+  expect(await markOf('lesson-blocks')).toBe(1)
+  expect(await markOf('lesson-review')).toBe(2)
+})
+
+test('an ability plan shows what the learner has done', async () => {
+  const marksOf = async (person: Person) => {
+    const { path } = await as(person)(`${LEARNING}/getAbilityPlanBase?planCode=path-new-managers`)
+    const { pathInfo } = await as(person)(`${LEARNING}/getAbilityMain?planPathId=${path[0].planPathId}`)
+    const lessons: AbilityEntry[] = pathInfo.content.flatMap((entry: AbilityEntry) => entry.content ?? entry)
+    return lessons.map(({ abilityFinish }) => abilityFinish)
+  }
+  expect(await marksOf(newcomer)).toEqual([0, 0, 0, 0, 0])
+  await open(newcomer, 'article-listening')
+  await open(newcomer, 'lesson-review')
+  expect(await marksOf(newcomer)).toEqual([0, 0, 1, 0, 2])
+  expect(await marksOf(chen)).toEqual([1, 1, 0, 1, 0])
+})
+
+test('somebody’s points are those of the list', async () => {
+  for (const { userId, enterpriseUserId } of [lin, chen, zhou, wang]) {
+    const ids = `userId=${userId}&enterpriseUserId=${enterpriseUserId}`
+    const { leadershipScore } = await as(newcomer)(`/v2/c/homepage/getAchieveData?${ids}`)
+    const { items } = await as(newcomer)(`/v2/c/homepage/leadershipScoreLogDetailList?${ids}&limit=99`)
+    const points: number[] = items.map(({ numValue }: { numValue: number }) => numValue)
+    expect(points.reduce((sum, one) => sum + one, 0)).toBe(leadershipScore)
+  }
+})
+
+test('what was planned in a lesson can be changed among the actions', async () => {
+  const { planId } = (await open(newcomer, 'lesson-review')).itemWith('planId')
+  await as(newcomer)(`${LEARNING}/actionEdit`, { planId, lessonExtId: 'lesson-review', content: '先听' })
+  const listActions = async () => (await as(newcomer)(`${LEARNING}/abilityActionList`)).items
+  const [action] = await listActions()
+  await as(newcomer)(`${LEARNING}/abilityActionSave`, { ...action, content: '先听，再说' })
+  expect(await listActions()).toMatchObject([{ planId, content: '先听，再说' }])
+})
+
 test('Today counts the replies of others, and the abilities of a finished lesson', async () => {
   const gains = (person: Person) => as(person)('/v2/c/homepage/getSevenDayGains')
   const FUTURE = '/v2/operation/communityFuture'
@@ -101,4 +156,6 @@ test('Today counts the replies of others, and the abilities of a finished lesson
     await as(person)(`${FUTURE}/replayDynamic`, { toUgcId: ugcId, content: '你好' })
   await open(newcomer, 'article-listening')
   expect(await gains(newcomer)).toMatchObject({ abilityTagCount: 1, ugcReplyCount: 1 })
+  // Who has begun to learn gets what the others get.
+  expect(await as(newcomer)('/v2/c/squares/getEverydayDebate')).toHaveProperty('debateId')
 })

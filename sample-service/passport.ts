@@ -16,7 +16,7 @@ const RESULTS: Record<string, number | undefined> = { 达标: PROFICIENT, 进阶
  * skill of another.
  */
 export function skillsOf(service: SampleService, owner: string, since = ''): Map<string, number> {
-  const { catalogueTexts } = service.data
+  const { catalogueTexts, passportTopics } = service.data
   const reports = service.data.mentorConversations
     .filter(({ userId, updatedAt = '' }) => userId === owner && updatedAt >= since)
     .flatMap(({ turns }) => turns.flatMap(({ artifact }) => artifact?.payload?.report?.capabilities ?? []))
@@ -30,7 +30,10 @@ export function skillsOf(service: SampleService, owner: string, since = ''): Map
   const finished = doneBy(service, owner)
     .filter(({ id, addTime }) => addTime >= since && findLesson(service, id))
     .map(({ id }): [string, number] => [catalogueTexts[id] ?? id, PROFICIENT])
-  return new Map([...finished, ...judged])
+  // Exercises across all subjects show no skill.
+  const isSkill = ([code]: [string, number]) =>
+    passportTopics.some(({ topicExtId }) => topicExtId === findLesson(service, code)?.topic.topicExtId)
+  return new Map([...finished, ...judged].filter(isSkill))
 }
 
 /** All topics with their levels; nothing while none has one. */

@@ -36,6 +36,11 @@ test('every id in the sample data points to something', () => {
   expect([...lost]).toEqual([])
 })
 
+test('every post has an id of its own', () => {
+  const ids = createSampleService().data.posts.map(({ ugcId }) => ugcId)
+  expect(ids.filter((id, i) => ids.indexOf(id) !== i)).toEqual([])
+})
+
 test('every message is about something that is there', () => {
   const { messages, ...others } = createSampleService().data
   const known = new Set<unknown>()

@@ -141,6 +141,7 @@ test('who asks to join is let in by those who decide; a graded report counts for
   expect(seminar.seminarGroup.at(-1)).toMatchObject({ userId: newcomer.userId })
   await xu('/v2/operation/community/joinCommunity', { type: 2, communityOneId: 'camp-speaking' })
   expect(await camps()).toHaveLength(2)
+  expect(await wangjin('/v2/user/account/getSystemPrompts')).toMatchObject({ applyNum: 2 })
   await decide(wangjin, 3)
   expect(await camps()).toHaveLength(1)
 

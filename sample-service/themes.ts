@@ -7,7 +7,7 @@ import type { VideoThemeItem } from '../src/views/lesson/blocks/themes/types'
 import { found, type Call } from './call'
 import type { StoredTheme } from './data/create'
 import { wang } from './data/people'
-import { standOf, votesLeft } from './debates'
+import { sidesOf, standOf, votesLeft } from './debates'
 import { everyoneIn, personOf } from './everyone'
 import { positionsOf } from './positions'
 import type { SampleService } from './service'
@@ -15,6 +15,13 @@ import { inLang } from './values'
 
 export const answersTo = ({ data }: SampleService, themeId: string) =>
   data.posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(themeId))
+
+/** Who has answered or taken a side. */
+export function participantsIn(service: SampleService, themeId: string): Set<string> {
+  const debate = service.data.debates.find((one) => one.themeId === themeId)
+  const voters = debate ? sidesOf(service, debate).keys() : []
+  return new Set([...answersTo(service, themeId).map(({ userId }) => userId), ...voters])
+}
 
 /** The lesson that asks its readers about a theme, and where in it. */
 export function placeInLesson({ data }: SampleService, themeId: string) {
@@ -80,7 +87,6 @@ export function showTheme(service: SampleService, call: Call, id: string): Cours
     ...theme,
     ahaNum: answers.reduce((sum, { ahaUsers = [] }) => sum + ahaUsers.length, 0),
     commentNum: answers.length,
-    userNum: new Set(answers.map(({ userId }) => userId)).size,
     isComment: own.length ? 1 : 2,
     isReply: own.length ? 1 : 2,
     isAttentionTheme: call.own(themeFollows).some((one) => one.themeId === themeId) ? 1 : 2,
@@ -88,6 +94,7 @@ export function showTheme(service: SampleService, call: Call, id: string): Cours
     draft: draft && { draftId: `draft-${themeId}`, content: { comment: draft.comment } },
     myPositions: positionsOf(call),
     ...debateOf(service, call, themeId),
+    userNum: participantsIn(service, themeId).size,
   }
 }
 

@@ -54,7 +54,7 @@ test('a side is taken, changed and followed in the answers', async ({ app, page,
   await app.open(DEBATE, { signedInAs: lin })
   await page.getByRole('button', { name: '支持蓝方' }).click()
   await expect(page.getByText('投票成功')).toBeVisible()
-  await expect(page.getByText('18人已选择')).toBeVisible()
+  await expect(page.getByText('14人已选择')).toBeVisible()
   expect(service.requestsTo(VOTE)[0]!.body).toEqual({
     type: 19,
     sourceType: 1601,
@@ -65,7 +65,7 @@ test('a side is taken, changed and followed in the answers', async ({ app, page,
   await page.reload()
   await page.getByRole('button', { name: '重新选择' }).click()
   await page.getByRole('button', { name: '支持红方' }).click()
-  await expect(page.getByText('33人已选择')).toBeVisible()
+  await expect(page.getByText('25人已选择')).toBeVisible()
 
   await page.getByRole('tab', { name: '红方' }).click()
   await expect(page.locator('article.post')).toHaveCount(2)
@@ -116,7 +116,7 @@ test('where a reason is asked for, side and answer go out together, thin ones af
   await sheet.getByRole('button', { name: '发布' }).click()
   await page.getByRole('button', { name: '继续发布' }).click()
   await expect(sheet).toBeHidden()
-  await expect(page.getByText('25人已选择')).toBeVisible()
+  await expect(page.getByText('24人已选择')).toBeVisible()
   // With the answer the service has dropped the draft.
   await expect(box).toHaveValue('还没想完')
   expect(service.requestsTo(VOTE)).toEqual([])

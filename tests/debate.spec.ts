@@ -49,10 +49,10 @@ test('a vote shows wherever the debate stood before', async ({ app, page, servic
   await page.goBack()
   await expect(entry).toBeVisible()
   await mine.click()
-  await expect(mine).toContainText('54人')
+  await expect(mine).toContainText('17人')
   await openDebate()
   await expect(mine).toHaveAttribute('aria-pressed', 'true')
-  await expect(mine).toContainText('54人')
+  await expect(mine).toContainText('17人')
 
   service.data.debateVotes.length = 0
   await app.open('/today')
@@ -63,7 +63,7 @@ test('a vote shows wherever the debate stood before', async ({ app, page, servic
   await sheet.getByRole('button', { name: '发布' }).click()
   await expect(mine).toHaveAttribute('aria-pressed', 'true')
   await page.goBack()
-  await expect(page.getByText('129 人已参与')).toBeVisible()
+  await expect(page.getByText('4 人已参与')).toBeVisible()
   await expect(mine).toHaveAttribute('aria-pressed', 'true')
 })
 

@@ -64,21 +64,12 @@ test('of many frames tapped quickly the last one is shown, also when its reply c
   expect(service.data.statements.filter(({ verb }) => verb.endsWith('accessed'))).toHaveLength(2)
 })
 
-test('a complete lesson congratulates, and its progress leads to the tasks', async ({
+test('the progress of a lesson leads to its tasks, and once complete it congratulates', async ({
   app,
   page,
   service,
 }) => {
-  const lesson = service.data.lessons.find(({ lessonCode }) => lessonCode === 'lesson-one-on-one')!
-  lesson.isRead = 2
   await app.open('/lesson?code=lesson-one-on-one&versionId=1', { signedInAs: lin })
-  const popup = page.getByRole('dialog').filter({ hasText: '已点亮《开好每一次一对一》' })
-  await expect(popup).toContainText('林一')
-  await popup.getByRole('button').tap()
-  await expect(popup).toBeHidden()
-  const seen = { userId: lin.userId, lessonCode: lesson.lessonCode }
-  await expect.poll(() => service.data.congratulated).toEqual([seen])
-
   await page.getByRole('button', { name: '我发出了三个问题' }).tap()
   await expect(page.getByText('操作成功')).toBeVisible()
   await showTools(page)
@@ -86,7 +77,19 @@ test('a complete lesson congratulates, and its progress leads to the tasks', asy
   const progress = page.getByRole('dialog', { name: '学习进度 50%' })
   await progress.getByRole('button', { name: '待完成' }).tap()
   await expect(progress).toBeHidden()
-  await expect(page.getByRole('button', { name: '我定好了下个月的时间' })).toBeInViewport()
+  const lastTask = page.getByRole('button', { name: '我定好了下个月的时间' })
+  await expect(lastTask).toBeInViewport()
+
+  const popup = page.getByRole('dialog').filter({ hasText: '已点亮《开好每一次一对一》' })
+  await expect(popup).toBeHidden()
+  await lastTask.tap()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await page.reload()
+  await expect(popup).toContainText('林一')
+  await popup.getByRole('button').tap()
+  await expect(popup).toBeHidden()
+  const seen = { userId: lin.userId, id: 'lesson-one-on-one' }
+  await expect.poll(() => service.data.congratulated).toContainEqual(seen)
 })
 
 test('learning time is reported in stretches, and when another lesson opens', async ({

@@ -40,6 +40,8 @@ test('a notice is read once it opens, and all counters follow', async ({ app, pa
   await page.getByRole('tab', { name: '互动(5)' }).click()
   await page.getByRole('button', { name: '全部已读' }).click()
   await expect(page.getByRole('tab', { name: '互动(0)' })).toBeVisible()
+  // Who waits for a decision counts as well.
+  service.data.applications.length = 0
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page.getByRole('button', { name: '消息中心' })).not.toHaveClass(/isUnread/)
 })

@@ -100,7 +100,7 @@ test('somebody is followed from their home, and no longer', async ({ app, page, 
   expect(service.data.follows).not.toContainEqual({ from: lin.userId, to: zhou.userId })
 
   await button(page, '积分').click()
-  await expect(page.getByRole('dialog').getByText('暂无相关内容')).toBeVisible()
+  await expect(page.getByRole('dialog').getByText('带好第一支团队')).toBeVisible()
   const [log] = service.requestsTo(`${HOMEPAGE}/leadershipScoreLogDetailList`)
   expect(log!.query.userId).toBe(zhou.userId)
 })

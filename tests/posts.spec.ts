@@ -207,7 +207,7 @@ test('an Aha is asked for once and shows at once', async ({ app, page }) => {
   await app.open('/', { signedInAs: lin })
   const post = card(page, '做了经理之后')
   await post.getByRole('button', { name: '送出Aha' }).tap()
-  await expect(page.getByText('本月你已送出 26 个 Aha，还可以送 4 个')).toBeVisible()
+  await expect(page.getByText(/^本月你已送出 \d+ 个 Aha，还可以送 4 个$/)).toBeVisible()
   await button(page, '确认').tap()
   await expect(post.getByText('林一 送出了Aha')).toBeVisible()
 })

@@ -61,10 +61,10 @@ test('a side is taken by a tap and again, and completes nothing', async ({ app, 
   expect(widths[0]).toBeGreaterThan(widths[1]! * 1.8)
 
   await sides.first().tap()
-  await expect(sides).toHaveText([/42人/, /18人/])
+  await expect(sides).toHaveText([/26人/, /11人/])
   await debate.getByRole('button', { name: '重新选择' }).tap()
   await sides.last().tap()
-  await expect(sides).toHaveText([/41人/, /19人/])
+  await expect(sides).toHaveText([/25人/, /12人/])
   await expect(debate.getByText('待完成')).toBeVisible()
   expect(service.requestsTo('/v2/operation/community/debateVote').map(({ body }) => body)).toEqual([
     { debateId: 'debate-score-first', sideType: 1, sourceType: '1401' },

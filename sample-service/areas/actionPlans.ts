@@ -63,7 +63,7 @@ export default defineArea((service) => {
     const { name: lessonName, topic } = findLesson(service, lessonExtId) ?? {}
     const skill = { lessonExtId, lessonName, topicExtId: topic?.topicExtId }
     const item = { ...values, userLessonActionId: newId(), state: 1 }
-    actions.unshift({ ...item, ...skill, planId: plan.planId, userId, addTime: now() })
+    actions.unshift({ ...item, ...skill, useActionId: newId(), planId: plan.planId, userId, addTime: now() })
     Object.assign(ownPart(service, call, plan), { isUnitFinish: 1 })
     countLessons(service, call)
     return item

@@ -4,7 +4,7 @@ import type { BlockedUser, Member } from '../../src/views/profile/lists/api'
 import { type Call, defineArea, everyoneIn, knownIn, searchPeople } from '../area'
 import type { Colleague } from '../data/people'
 import { membersOf as campMembers } from '../letIn'
-import { answersTo } from '../themes'
+import { participantsIn } from '../themes'
 
 const HOMEPAGE = '/v2/c/homepage'
 const ANNOUNCE = '/v2/operation/communityAnnounce'
@@ -21,7 +21,7 @@ export default defineArea((service) => {
     return follows ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1
   }
 
-  /** The members of a plan, team, class, group or camp, who has answered a theme; else everybody. */
+  /** The members of a plan, team, class, group or camp, who takes part in a theme; else everybody. */
   function membersOf(id: string): Colleague[] {
     const plan = selfPlans.find(({ munityId, planExtId }) => [munityId, planExtId].includes(id))
     const camp = camps.find(({ activityId, munityId }) => [activityId, munityId].includes(id))
@@ -30,7 +30,7 @@ export default defineArea((service) => {
       teamStories[id]?.members ||
       [...classes, ...campGroups].find(({ groupId }) => groupId === id)?.userIds ||
       (camp && campMembers(service, camp.activityId).map(({ userId }) => userId)) ||
-      (courseThemes.some(({ themeId }) => themeId === id) && answersTo(service, id).map((one) => one.userId))
+      (courseThemes.some(({ themeId }) => themeId === id) && [...participantsIn(service, id)])
     if (ids) return knownIn(service).filter(({ userId }) => ids.includes(userId))
     return everyoneIn(service).slice(0, voxenTopics.find(({ topicExtId }) => topicExtId === id)?.learnNum)
   }

@@ -36,8 +36,7 @@ export default defineArea((service) => {
     const [title, redSide, blueSide] = ['title', 'redSide', 'blueSide'].map((field) => call.text(field))
     const oneId = newId()
     const ids = start(call, title!, { type: 2, oneId })
-    const votes = { redSideNum: 0, blueSideNum: 0 }
-    debates.push({ debateId: oneId, ...ids, title, redSide, blueSide, ...votes, debateRevote: 2 })
+    debates.push({ debateId: oneId, ...ids, title, redSide, blueSide, debateRevote: 2 })
     debateStories[oneId] = { by: call.user, content: call.text('describes'), hasCd: 1 }
     return ids
   })

@@ -115,7 +115,7 @@ export default defineArea((service) => {
     }
     return {
       ...rest,
-      isRead: readMark(service, call, lesson),
+      isRead: readMark(service, call, lesson, frame.lessonFrameId),
       lessonIsFinish: hasFinished(service, call, lessonCode) ? YES : NO,
       enterpriseAuth: closed === 'refused' ? NO : YES,
       lessonExtId: lessonCode,
@@ -189,7 +189,7 @@ export default defineArea((service) => {
   service.get(`${LEARNING}/userFinishLessonRead`, (call) => {
     // Only the popup has been seen: what finishes a lesson is going through it.
     const { lessonCode } = find(call.text('lessonExtId'))
-    congratulated.push({ userId: call.user.userId, lessonCode })
+    congratulated.push({ userId: call.user.userId, id: lessonCode })
   })
   service.post(`${LEARNING}/buttonViewFinish`, (call) => {
     if (call.text('guideId')) return finish(service, call.user.userId, call.text('guideId'))

@@ -36,11 +36,11 @@ export default defineArea((service) => {
   service.get(`${HOMEPAGE}/getAchieveData`, (call): AchieveData => {
     const { userId } = ownerOf(call)
     const { certificates, medals, points } = service.data
-    const { leadershipScore = 0, ...achievements } = homes[userId]?.achievements ?? {}
-    const listed = points.filter((entry) => entry.userId === userId)
     return {
-      leadershipScore: listed.reduce((sum, { numValue = 0 }) => sum + numValue, Number(leadershipScore)),
-      ...achievements,
+      leadershipScore: points
+        .filter((entry) => entry.userId === userId)
+        .reduce((sum, { numValue = 0 }) => sum + numValue, 0),
+      ...homes[userId]?.achievements,
       ...figuresOf(service, { author: userId, viewer: call.user.userId }),
       badges: medals.filter((medal) => medal.userId === userId).length,
       certificates: certificates.filter((certificate) => certificate.userId === userId).length,

@@ -19,7 +19,7 @@ import {
   textIn,
 } from '../area'
 import type { StoredPlan } from '../data/plans'
-import { studiedDays } from '../learning'
+import { studiedDays, unlessNew } from '../learning'
 import { refuseTaken } from '../names'
 import { rateOf } from '../planProgress'
 
@@ -98,10 +98,14 @@ export default defineArea((service) => {
     const others = selfPlans.filter(
       (plan) => plan.publicType === PUBLIC && plan.userId !== userId && !plan.learners.includes(userId),
     )
-    return call.page(call.unlessNew(others), toRow)
+    return call.page(unlessNew(service, call, others), toRow)
   })
   service.get(`${PLANS}/getRecommendSelfPlanHasMine`, (call) => {
-    const recommended = call.unlessNew(selfPlans.filter(({ publicType }) => publicType === PUBLIC))
+    const recommended = unlessNew(
+      service,
+      call,
+      selfPlans.filter(({ publicType }) => publicType === PUBLIC),
+    )
     const { userId } = call.user
     return call.page(
       selfPlans.filter((plan) => plan.userId === userId || recommended.includes(plan)),

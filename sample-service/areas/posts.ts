@@ -271,9 +271,16 @@ export default defineArea((service) => {
   const MONTHLY = 30
   const EXTRA = 5
   const leftOf = (userId: string) => ahaLeft[userId] ?? MONTHLY
+  const countSent = (by: string) =>
+    posts.filter(({ ahaUsers = [], addTime: written }) =>
+      ahaUsers.some(
+        ({ userId, addTime = written }) => userId === by && String(addTime).startsWith(now().slice(0, 7)),
+      ),
+    ).length
 
   service.get(`${FUTURE}/ahaPreCheck`, ({ user: { userId } }) => {
-    const allowance = { total: MONTHLY, reTimes: leftOf(userId) }
+    const left = leftOf(userId)
+    const allowance = { total: countSent(userId) + left, reTimes: left }
     if (allowance.reTimes <= 0) throw fail(ResultCode.NO_AHA_LEFT, '', allowance)
     const secret = newId()
     secrets.set(secret, userId)
@@ -286,7 +293,7 @@ export default defineArea((service) => {
     secrets.delete(call.text('secret'))
     const post = find(call.text('ugcsetId'))
     if (post.ahaUsers?.some((giver) => giver.userId === userId)) return
-    post.ahaUsers = [giverOf(call.user), ...(post.ahaUsers ?? [])]
+    post.ahaUsers = [{ ...giverOf(call.user), addTime: now() }, ...(post.ahaUsers ?? [])]
     tellAuthor(call, post, 143)
     ahaLeft[userId] = leftOf(userId) - 1
     if (ahaLeft[userId] > 0) return

@@ -4,9 +4,11 @@ import { showMessage } from '../notify'
 
 const UNREAD = 2
 const READ = 1
+/** Of an application that waits for a decision. */
+const PENDING = 2
 
 export default defineArea((service) => {
-  const { menu, messages, renamePrompts } = service.data
+  const { applications, menu, messages, renamePrompts } = service.data
   const messagesOf = (userId?: string) => messages.filter((message) => message.userId === userId)
   const unread = (userId: string | undefined, tab: number) =>
     messagesOf(userId).filter((message) => message.tab === tab && message.status === UNREAD)
@@ -16,6 +18,9 @@ export default defineArea((service) => {
   service.get('/v2/user/account/getSystemPrompts', (call) => ({
     noticeNum: unread(call.visitor?.userId, 1).length,
     munityNum: unread(call.visitor?.userId, 2).length,
+    applyNum: applications.filter(
+      ({ userId, status }) => userId === call.visitor?.userId && status === PENDING,
+    ).length,
   }))
 
   service.get('/v2/operation/communityFuture/notifyMsg', (call) =>

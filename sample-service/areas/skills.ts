@@ -1,6 +1,7 @@
 // The tab "Skills": suggestions, topics by type, recommended plans, ability paths and their plans.
 import type {
   AbilityDetail,
+  AbilityLesson,
   AbilityPlan,
   AbilityMain,
   CoreTopic,
@@ -8,7 +9,8 @@ import type {
   MyAbilityPlan,
   TopicSuggestion,
 } from '../../src/views/catalogue/types'
-import { type Call, cover, defineArea, fail, found, icon, newcomer, ResultCode } from '../area'
+import { type Call, cover, defineArea, fail, found, icon, ResultCode } from '../area'
+import { lessonRate, unlessNew } from '../learning'
 
 const STUDY = '/v2/c/study'
 const LEARNING = '/v2/user/learning'
@@ -52,7 +54,7 @@ export default defineArea((service) => {
   service.get(`${STUDY}/voxenList`, (call) => ofType(call, voxenTopics))
 
   const pathsOf = (call: Call) =>
-    call.unlessNew(abilityPaths).map((path) => ({ ...path, ossImagePcUrl: path.ossImageUrl }))
+    unlessNew(service, call, abilityPaths).map((path) => ({ ...path, ossImagePcUrl: path.ossImageUrl }))
   service.get(`${STUDY}/getMyAbilityPlan`, (call): MyAbilityPlan => ({ abilityName, items: pathsOf(call) }))
   service.get(`${STUDY}/getLumarAbilityList`, (call): LumarAbilityList => {
     const paths = pathsOf(call)
@@ -66,12 +68,22 @@ export default defineArea((service) => {
 
   service.get(`${LEARNING}/getAbilityPlanBase`, (call): AbilityPlan => {
     const plan = found(abilityPlans.find(({ planCode }) => planCode === call.text('planCode')))
-    if (plan.isClosed || call.user.userId === newcomer.userId) throw fail(ResultCode.NO_ACCESS)
+    if (plan.isClosed) throw fail(ResultCode.NO_ACCESS)
     return plan
   })
+  function showLesson(call: Call, lesson: AbilityLesson): AbilityLesson {
+    const rate = lessonRate(service, call, lesson.lessonCode!)
+    const isDone = rate === 100
+    return { ...lesson, jobFinish: isDone ? 1 : 2, abilityFinish: isDone ? 1 : rate ? 2 : 0 }
+  }
   service.get(`${LEARNING}/getAbilityMain`, (call): AbilityMain => {
     const planPathId = call.text('planPathId')
     const plan = found(abilityPlans.find(({ path }) => path?.some((one) => one.planPathId === planPathId)))
-    return { pathInfo: { planExtId: plan.planCode, planPathId, content: abilityContent } }
+    const content = abilityContent.map((entry) =>
+      entry.content
+        ? { ...entry, content: entry.content.map((lesson) => showLesson(call, lesson)) }
+        : showLesson(call, entry),
+    )
+    return { pathInfo: { planExtId: plan.planCode, planPathId, content } }
   })
 })

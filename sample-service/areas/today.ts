@@ -21,7 +21,7 @@ import {
   textIn,
 } from '../area'
 import { sidesOf, standOf, votesLeft } from '../debates'
-import { countPosts } from '../learning'
+import { countPosts, unlessNew } from '../learning'
 import { skillsOf } from '../passport'
 
 const SQUARES = '/v2/c/squares'
@@ -49,8 +49,7 @@ export default defineArea((service) => {
   })
 
   service.get(`${SQUARES}/recommendLesson`, (call): LessonRecord[] =>
-    call
-      .unlessNew(lessons)
+    unlessNew(service, call, lessons)
       .filter(({ closed, adviceTime }) => !closed && adviceTime)
       .map(({ lessonCode, name, topic, lessonType, adviceTime }) => ({
         lessonCode,
@@ -67,9 +66,10 @@ export default defineArea((service) => {
   const isMember = (call: Call, camp?: string) =>
     call.own(memberships).some(({ activityId, isUnderReview }) => activityId === camp && !isUnderReview)
   service.get(`${SQUARES}/getEnrollingCamps`, (call) =>
-    call
-      .unlessNew(enrollingCamps)
-      .map((camp): CampRecord => ({ ...camp, isSignUp: isMember(call, camp.activityId) ? 1 : 2 })),
+    unlessNew(service, call, enrollingCamps).map((camp): CampRecord => ({
+      ...camp,
+      isSignUp: isMember(call, camp.activityId) ? 1 : 2,
+    })),
   )
   service.get('/v2/selfBuild/getMinePlanNameList', (call): PlanName[] => [
     ...camps
@@ -82,11 +82,11 @@ export default defineArea((service) => {
       .map(({ planExtId, name }) => ({ planType: PLAN, planExtId, name })),
   ])
   service.get('/v2/operation/communityFuture/ugcDayTopList', (call) =>
-    call.unlessNew(showFeed(service, call, ({ ugcId }) => LIVE_POSTS.includes(ugcId)).items ?? []),
+    unlessNew(service, call, showFeed(service, call, ({ ugcId }) => LIVE_POSTS.includes(ugcId)).items ?? []),
   )
 
   service.get(`${SQUARES}/getEverydayDebate`, (call): DebateRecord => {
-    const [debate] = call.unlessNew(debates)
+    const [debate] = unlessNew(service, call, debates)
     if (!debate) return {}
     const { mySide, ...counts } = standOf(service, call, debate)
     const avatarList = [...sidesOf(service, debate).keys()].map((id) => ({

@@ -5,17 +5,19 @@ import type {
   TopicLesson,
   TopicSection,
 } from '../../src/views/catalogue/topic/types'
+import { ToolbarCode } from '../../src/core/service/kinds'
 import type { VoxenTopicDetail } from '../../src/views/catalogue/voxen/types'
 import { type Call, cover, defineArea, found, newcomer, positionsOf, ResultCode } from '../area'
 import { caseGroupOf } from '../groups'
-import { countPosts, hasFinished, topicNameOf } from '../learning'
+import { countPosts, findLesson, hasFinished, topicNameOf } from '../learning'
 
 const TOPIC = '/v2/c/topic'
 const YES = 1
 const NO = 2
+const UPDATES = 6
 
 export default defineArea((service) => {
-  const { lessons, topicIntros, posts, themes } = service.data
+  const { catalogue, lessons, topicIntros, posts, themes } = service.data
   const {
     topicStories,
     topicCommunities,
@@ -56,9 +58,7 @@ export default defineArea((service) => {
   })
 
   const showLesson = (call: Call, code: string): { lesson: TopicLesson } => {
-    const { lessonCode, name, introduction, adviceTime } = found(
-      lessons.find((lesson) => lesson.lessonCode === code),
-    )
+    const { lessonCode, name, introduction, adviceTime } = found(findLesson(service, code))
     return {
       lesson: {
         lessonExtId: lessonCode,
@@ -94,11 +94,11 @@ export default defineArea((service) => {
     ]
   })
   service.get(`${TOPIC}/getTopicAbilityInsightLessons`, (call) => {
-    const others = lessons.filter(
-      ({ topic, closed, adviceTime }) =>
-        topic.topicExtId !== call.text('topicExtId') && !closed && adviceTime,
-    )
-    const findList = others.map(({ lessonCode, topic }): FrontierLesson => ({
+    const articles = catalogue
+      .filter(({ toolbarCode }) => toolbarCode === ToolbarCode.Article)
+      .map(({ resourcesExtId }) => found(findLesson(service, resourcesExtId!)))
+      .filter(({ topic }) => topic.topicExtId !== call.text('topicExtId'))
+    const findList = articles.slice(0, UPDATES).map(({ lessonCode, topic }): FrontierLesson => ({
       ...showLesson(call, lessonCode),
       topic: { name: topic.topicName, topicExtId: topic.topicExtId },
     }))

@@ -63,6 +63,7 @@ const inWorkbook = {
 const planned: StoredAction[] = [
   {
     ...inWorkbook,
+    useActionId: 'action-talk',
     userLessonActionId: 'own-action-talk',
     content: inLang({
       zh: '周四下午和小许谈报表的事，二十分钟。第一句：“周一的报表少了两列。”',
@@ -74,18 +75,19 @@ const planned: StoredAction[] = [
   },
   {
     ...inWorkbook,
+    useActionId: 'action-lines',
     userLessonActionId: 'own-action-lines',
     content: inLang({ zh: '写好三行字，发给王瑾看一眼', en: 'Write three lines and show them to Wang Jin' }),
     state: 2,
   },
 ]
 
-/** Enough for two pages; some of them can only be read. */
+/** Enough for two pages */
 const moreActions: StoredAction[] = Array.from({ length: 25 }, (_, i) => {
   const [zh, en] = TEXTS[i % TEXTS.length]!
   return {
     ...LESSONS[i % LESSONS.length],
-    useActionId: i % 7 === 3 ? undefined : `action-more-${i}`,
+    useActionId: `action-more-${i}`,
     userLessonActionId: `user-action-more-${i}`,
     userId: lin.userId,
     content: inLang({ zh: zh!, en: en! }),

@@ -27,8 +27,8 @@ const verdicts: Verdict[] = [
   {
     result: 2,
     strengths: inLang({
-      zh: '你注意到周报晚了三次，并且愿意当面谈。',
-      en: 'You noticed the three delays, and you are ready to talk about them.',
+      zh: '你写下了自己会怎么谈，这是最难的一步。',
+      en: 'You have written down how you would talk: that is the hardest step.',
     }),
     nextSuggestion: inLang({
       zh: '先把“晚了一天”和“不负责任”分开。前者是事实，后者是你的判断。\n再想一想：哪一句话能让对方愿意说出真正的原因？',
@@ -38,24 +38,25 @@ const verdicts: Verdict[] = [
   {
     result: 3,
     strengths: inLang({
-      zh: '事实和影响说得很清楚，也给对方留了说话的时间。',
-      en: 'Clear facts, a clear effect, and time for him to speak.',
+      zh: '你把整场谈话都想了一遍，写得很完整。',
+      en: 'You have thought the whole talk through, and written it out.',
     }),
     nextSuggestion: inLang({
-      zh: '得到新信息后，先核实再谈。约定里缺一个看得见的日期。',
-      en: 'Check what you have heard before the next talk. Your agreement lacks a date.',
+      zh: '得到新信息后，先核实再谈。约定的事，写上一个看得见的日期。',
+      en: 'Check what you have heard before the next talk. Put a date to what you agree on.',
     }),
   },
 ]
 
+/** On the answer to each question, true of any */
 const comments = [
   inLang({
-    zh: '开头直接说事实，很好。“总是”可以去掉。',
-    en: 'You begin with the facts: good. Leave out “always”.',
+    zh: '第一句只说看见的事实，不用“总是”。',
+    en: 'In the first sentence, say only what you have seen, without “always”.',
   }),
   inLang({
-    zh: '你打算直接质问他。先问一句“数据一般什么时候到？”，会听到更多。',
-    en: 'You want to confront him. Ask first when the figures usually arrive, and you will hear more.',
+    zh: '先问一句“数据一般什么时候到？”，会听到更多。',
+    en: 'Ask first when the figures usually arrive, and you will hear more.',
   }),
 ]
 

@@ -107,8 +107,6 @@ const courseDebates: StoredDebate[] = [
     title: courseThemes.find(({ themeId }) => themeId === 'theme-delegate')!.title,
     redSide: inLang({ zh: '讲清方法，少走弯路', en: 'The way, to save detours' }),
     blueSide: inLang({ zh: '只讲目标，留出空间', en: 'Only the goal, to leave room' }),
-    redSideNum: 16,
-    blueSideNum: 30,
     times: 2,
   },
   {
@@ -116,8 +114,6 @@ const courseDebates: StoredDebate[] = [
     themeId: 'theme-praise',
     redSide: inLang({ zh: '当众说，大家都看见', en: 'In front of everybody' }),
     blueSide: inLang({ zh: '私下说，更真诚', en: 'In private' }),
-    redSideNum: 23,
-    blueSideNum: 11,
     times: 0,
   },
   {
@@ -127,8 +123,6 @@ const courseDebates: StoredDebate[] = [
     title: courseThemes.find(({ themeId }) => themeId === 'theme-same-day')!.title,
     redSide: inLang({ zh: '当天说，细节还在', en: 'The same day, while it is fresh' }),
     blueSide: inLang({ zh: '等一晚，气就消了', en: 'Sleep on it, and the anger is gone' }),
-    redSideNum: 9,
-    blueSideNum: 7,
     times: 2,
   },
 ]

@@ -47,8 +47,6 @@ const campusDebates: StoredDebate[] = [
     title: inLang({ zh: '远程开会，要不要都开摄像头？', en: 'Cameras on in every remote meeting?' }),
     redSide: inLang({ zh: '都开，看得见才聊得开', en: 'On: we talk to faces' }),
     blueSide: inLang({ zh: '自愿，别让人演一场会', en: 'As you like: no acting' }),
-    redSideNum: 0,
-    blueSideNum: 0,
     debateRevote: 1,
     times: 2,
   },
@@ -59,8 +57,6 @@ const campusDebates: StoredDebate[] = [
     title: inLang({ zh: '周末看到急事消息，回不回？', en: 'Something urgent on a Sunday: do you answer?' }),
     redSide: inLang({ zh: '回，团队在等', en: 'Yes: the team is waiting' }),
     blueSide: inLang({ zh: '不回，周一再说', en: 'No: Monday will do' }),
-    redSideNum: 12,
-    blueSideNum: 20,
     debateRevote: 2,
   },
   {
@@ -70,8 +66,6 @@ const campusDebates: StoredDebate[] = [
     title: inLang({ zh: '团队里谁拿多少，该不该公开？', en: 'Should everybody know what the others earn?' }),
     redSide: inLang({ zh: '公开', en: 'Yes' }),
     blueSide: inLang({ zh: '不公开', en: 'No' }),
-    redSideNum: 8,
-    blueSideNum: 30,
     debateRevote: 2,
   },
 ]
@@ -99,15 +93,15 @@ const answer = (
   })
 
 const debateAnswers: StoredPost[] = [
-  answer(chen, 'debate-review-1', 6001, 1, {
+  answer(chen, 'debate-review-1', 6101, 1, {
     zh: '先把分数说清楚，后面的话对方才听得进去。',
     en: 'Say the score first. Until then, nobody listens to anything else.',
   }),
-  answer(wang, 'debate-review-1', 6002, 2, {
+  answer(wang, 'debate-review-1', 6102, 2, {
     zh: '分数只说明过去，成长才决定明年。我会先问：今年哪件事让你觉得自己变强了？',
     en: 'The score is about the past. I begin with a question: what has made you stronger this year?',
   }),
-  answer(zhou, 'debate-weekend-1', 6003, 2, {
+  answer(zhou, 'debate-weekend-1', 6103, 2, {
     zh: '真急的事会打电话。消息，周一早上八点半回。',
     en: 'If it is really urgent, they call. Messages get their answer on Monday at half past eight.',
   }),

@@ -83,8 +83,10 @@ const done: Done[] = [
 
 const latestFirst = done.sort((a, b) => b.addTime.localeCompare(a.addTime))
 
+const doneOnce = [...new Map(latestFirst.map((one) => [`${one.userId} ${one.id}`, one])).values()]
+
 export const doneData = {
-  done: [...new Map(latestFirst.map((one) => [`${one.userId} ${one.id}`, one])).values()],
-  /** Who has closed the popup at the end of which lesson. */
-  congratulated: [] as { userId: string; lessonCode: string }[],
+  done: doneOnce,
+  /** Who has closed the popup at the end of which lesson; none comes for what was done before. */
+  congratulated: doneOnce.map(({ userId, id }) => ({ userId, id })),
 }

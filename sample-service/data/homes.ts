@@ -5,8 +5,7 @@ import { inLang } from '../values'
 import { chen, lin, wang, zhou } from './people'
 
 interface Home {
-  /** The score without the points that are listed one by one (today.ts) */
-  achievements: AchieveData
+  achievements: Pick<AchieveData, 'speechExposureCount'>
   /** Certified levels, in the order of `passportTopics`; the rest is uncertified. */
   levels?: number[]
 }
@@ -18,12 +17,12 @@ const homes: Record<string, Home | undefined> = {
     levels: [5, 3, 1, 2, 4, 0, 0, 2, 0, 0, 1, 0],
   },
   [chen.userId]: {
-    achievements: { leadershipScore: 412, speechExposureCount: 3206 },
+    achievements: { speechExposureCount: 3206 },
     levels: [2, 0, 3, 0, 1],
   },
-  [zhou.userId]: { achievements: { leadershipScore: 95, speechExposureCount: 640 } },
+  [zhou.userId]: { achievements: { speechExposureCount: 640 } },
   [wang.userId]: {
-    achievements: { leadershipScore: 12_845, speechExposureCount: 253_000 },
+    achievements: { speechExposureCount: 253_000 },
     levels: Array.from({ length: 12 }, () => 5),
   },
 }

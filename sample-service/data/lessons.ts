@@ -41,8 +41,6 @@ export interface StoredLesson {
   lessonType: number
   adviceTime: number
   author: LessonAuthor[]
-  /** 2: who has learned here for long hasn't been congratulated on it yet, either. */
-  isRead: number
   showRate: number
   /** The path that the lesson belongs to, in place of its topic. */
   abilityPath?: AbilityPath
@@ -165,7 +163,7 @@ function lesson(
     1: readFrames(`${file}.en.md`, lessonCode),
     2: readFrames(`${file}.zh.md`, lessonCode),
   }
-  return { lessonCode, lessonType: 1, author: [author], isRead: 1, showRate: 2, frames, ...names, ...details }
+  return { lessonCode, lessonType: 1, author: [author], showRate: 2, frames, ...names, ...details }
 }
 
 const lessons: StoredLesson[] = [
@@ -234,7 +232,6 @@ const lessons: StoredLesson[] = [
     lessonType: 1,
     adviceTime: 0,
     author: [],
-    isRead: 1,
     showRate: 2,
     frames: { 1: itemFrames, 2: itemFrames },
   },
@@ -384,7 +381,13 @@ const lessonPosts: StoredPost[] = comments.map(({ by, zh, en, aha = [], isEssenc
 
 /** The lessons of ability paths, by the path's `planExtId`. */
 const pathLessons: Record<string, string[]> = {
-  'path-new-managers': ['lesson-first-team', 'lesson-one-on-one', 'lesson-feedback', 'lesson-review'],
+  'path-new-managers': [
+    'lesson-first-team',
+    'lesson-one-on-one',
+    'article-listening',
+    'lesson-feedback',
+    'lesson-review',
+  ],
 }
 
 export const lessonsData = {

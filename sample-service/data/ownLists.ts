@@ -2,8 +2,8 @@
 import { ToolbarCode } from '../../src/core/service/kinds'
 import type { CollectedItem } from '../../src/views/profile/lists/api'
 import { cover, day, inLang } from '../values'
-import { lessonsData } from './lessons'
 import { lin } from './people'
+import { topicsData } from './topics'
 
 const collected: (CollectedItem & { userId: string })[] = [
   {
@@ -78,7 +78,7 @@ const collected: (CollectedItem & { userId: string })[] = [
         zh: '从一个人做好，到一群人做成。',
         en: 'From good work of your own to the work of many.',
       }),
-      lessonCount: lessonsData.lessons.filter(({ topic }) => topic.topicExtId === 'topic-team').length,
+      lessonCount: topicsData.topicStories.other!.skills.length,
       cover: cover('topic-team'),
     },
   },

@@ -15,7 +15,8 @@ export interface StoredPost extends Omit<UgcRecord, Shown> {
   pinnedIn?: string[]
   /** Who has recommended it. */
   featuredBy?: string
-  ahaUsers?: { userId: string; isMentor: number }[]
+  /** Without a time of their own, they came with the post. */
+  ahaUsers?: { userId: string; isMentor: number; addTime?: string }[]
 }
 
 export const HOME_COMMUNITY = 'munity-east'

@@ -116,7 +116,6 @@ const lesson = (
   name: inLang(name),
   introduction: inLang(introduction),
   ossImage: cover(lessonCode),
-  jobFinish: 2,
   ...more,
 })
 
@@ -129,7 +128,7 @@ const content: AbilityEntry[] = [
     'lesson-first-team',
     { zh: '带好第一支团队', en: 'Leading your first team' },
     { zh: '头三十天做什么，不做什么。', en: 'What to do in the first thirty days, and what to leave.' },
-    { jobFinish: 1, teaching: { isShow: 1 }, tags: [core, tag('tag-old', '旧版', 'Old')] },
+    { teaching: { isShow: 1 }, tags: [core, tag('tag-old', '旧版', 'Old')] },
   ),
   {
     isHide: true,
@@ -141,13 +140,12 @@ const content: AbilityEntry[] = [
         'lesson-one-on-one',
         { zh: '开好每一次一对一', en: 'One-on-ones that are worth it' },
         { zh: '半小时，一个人，一件事。', en: 'Half an hour, one person, one thing.' },
-        { jobFinish: 1, abilityFinish: 1, teaching: { isShow: 1 }, tags: [core, practice] },
+        { teaching: { isShow: 1 }, tags: [core, practice] },
       ),
       lesson(
         'article-listening',
         { zh: '先听完，再开口', en: 'Hear them out' },
         { zh: '三个练习，让对方愿意多说一句。', en: 'Three exercises that make people say more.' },
-        { abilityFinish: 2 },
       ),
     ],
   },
@@ -160,13 +158,11 @@ const content: AbilityEntry[] = [
         'lesson-feedback',
         { zh: '如何给出建设性反馈', en: 'How to give constructive feedback' },
         { zh: '事实、影响、办法：三步把话说清楚。', en: 'Facts, effect, way forward: three clear steps.' },
-        { abilityFinish: 0 },
       ),
       lesson(
         'lesson-review',
         { zh: '绩效面谈怎么开场', en: 'How to open a performance review' },
         { zh: '先说结果，再谈成长。', en: 'First the result, then growth.' },
-        { abilityFinish: 0 },
       ),
     ],
   },

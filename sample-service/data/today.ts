@@ -4,7 +4,7 @@ import type { PointsEntry } from '../../src/components/people/api'
 import type { CampRecord, DebateRecord } from '../../src/views/home/types'
 import { cover, day, inLang } from '../values'
 import { campsData } from './camps'
-import { chen, lin, zhou } from './people'
+import { chen, lin, peopleData, wang, zhou } from './people'
 
 /** Its link is the path and query of a screen. */
 const tip: DailyTip = {
@@ -22,8 +22,6 @@ const tip: DailyTip = {
 export interface StoredDebate extends DebateRecord {
   debateId: string
   themeId: string
-  redSideNum: number
-  blueSideNum: number
 }
 
 const debates: StoredDebate[] = [
@@ -38,12 +36,27 @@ const debates: StoredDebate[] = [
     }),
     redSide: inLang({ zh: '先谈分数', en: 'The score first' }),
     blueSide: inLang({ zh: '先谈成长', en: 'Growth first' }),
-    redSideNum: 52,
-    blueSideNum: 73,
     debateRevote: 2,
     debateSpeck: 2,
   },
 ]
+
+/** How many classmates have taken which side. */
+const VOTES: Record<string, [number, number]> = {
+  'debate-review-1': [15, 21],
+  'debate-weekend-1': [12, 20],
+  'debate-raise-1': [7, 25],
+  'debate-delegate': [12, 22],
+  'debate-praise': [22, 10],
+  'debate-same-day': [6, 5],
+  'debate-score-first': [25, 11],
+  'debate-praise-written': [12, 9],
+}
+const debateVotes = Object.entries(VOTES).flatMap(([debateId, [red, blue]]) =>
+  peopleData.classmates
+    .slice(0, red + blue)
+    .map(({ userId }, i) => ({ userId, debateId, sideType: i < red ? 1 : 2 })),
+)
 
 const enrollingCamps = campsData.camps
   .filter(({ activityId }) => ['camp-managers', 'camp-coaching', 'camp-remote'].includes(activityId))
@@ -61,8 +74,9 @@ const point = (
   numValue: number,
   reason: Record<'zh' | 'en', string>,
   sourceName: Record<'zh' | 'en', string>,
+  { userId } = lin,
 ): PointsEntry & Owned => ({
-  userId: lin.userId,
+  userId,
   reason: inLang(reason),
   sourceName: inLang(sourceName),
   addTime: day(-daysAgo, time),
@@ -74,7 +88,19 @@ const managersCamp = { zh: '新任经理特训营', en: 'New Managers Camp' }
 
 const interviewers = { zh: '面试官认证营', en: 'Certified Interviewers' }
 
+const firstTeam = { zh: '带好第一支团队', en: 'Leading your first team' }
+const byOthers = [
+  point(2, '20:10', 20, { zh: '完成课程', en: 'Lesson completed' }, feedbackLesson, chen),
+  point(9, '20:10', 20, { zh: '完成课程', en: 'Lesson completed' }, firstTeam, chen),
+  point(24, '18:00', 400, { zh: '通过认证', en: 'Certified' }, interviewers, chen),
+  point(5, '20:10', 20, { zh: '完成课程', en: 'Lesson completed' }, feedbackLesson, zhou),
+  point(10, '20:10', 20, { zh: '完成课程', en: 'Lesson completed' }, firstTeam, zhou),
+  point(6, '12:15', 40, { zh: '发言收获 Aha', en: 'Aha received' }, { zh: '校园', en: 'Campus' }, wang),
+  point(38, '20:05', 100, { zh: '主持小组研讨', en: 'Led a group talk' }, interviewers, wang),
+]
+
 const points = [
+  ...byOthers,
   point(1, '18:40', 20, { zh: '完成课程', en: 'Lesson completed' }, feedbackLesson),
   point(2, '12:05', 10, { zh: '发言收获 Aha', en: 'Aha received' }, { zh: '校园', en: 'Campus' }),
   point(3, '21:16', 30, { zh: '提交作业', en: 'Homework handed in' }, managersCamp),
@@ -90,7 +116,7 @@ const points = [
 export const todayData = {
   tip,
   debates,
-  debateVotes: [] as { userId: string; debateId: string; sideType: number }[],
+  debateVotes,
   enrollingCamps,
   points,
   /** How often people's posts were seen in the last seven days, by `userId`. */

@@ -80,8 +80,6 @@ const unitDebates: StoredDebate[] = [
     themeId: 'unit-score-first',
     redSide: inLang({ zh: '当天说，记忆最清楚', en: 'On the same day, while all is fresh' }),
     blueSide: inLang({ zh: '等他准备好，才听得进去', en: 'When they are ready to listen' }),
-    redSideNum: 41,
-    blueSideNum: 18,
     times: 2,
   },
   {
@@ -89,8 +87,6 @@ const unitDebates: StoredDebate[] = [
     themeId: 'unit-praise-written',
     redSide: inLang({ zh: '不会，留得住', en: 'No, it lasts' }),
     blueSide: inLang({ zh: '会，不如当面说', en: 'Yes, say it instead' }),
-    redSideNum: 12,
-    blueSideNum: 9,
     times: 0,
   },
 ]
