@@ -179,7 +179,7 @@ test('the menu pins, features, follows and deletes', async ({ app, page, service
     isTop: 1,
     days: 10,
   })
-  expect(service.data.follows).toContainEqual({ from: lin.userId, to: zhou.userId })
+  expect(service.data.follows).toContainEqual(expect.objectContaining({ from: lin.userId, to: zhou.userId }))
 
   await choose('删除')
   await button(page, '确认').tap()

@@ -128,3 +128,25 @@ test('an edited post that is saved while its feed comes anew stands there once, 
   await expect(box).toBeHidden()
   await expect(page.getByRole('article').filter({ hasText: TEXT })).toBeVisible()
 })
+
+test('a reason for the debate of the day stays when its writer takes a side on the debate’s page', async ({
+  app,
+  page,
+  service,
+}) => {
+  service.data.debates[0]!.debateSpeck = '1'
+  await app.open('/today', { signedInAs: lin })
+  const side = page.getByRole('button', { name: /^先谈分数/ })
+  const reason = page.getByPlaceholder('分享你的想法')
+  await side.click()
+  await reason.fill(TEXT)
+  await page.getByRole('button', { name: '谈谈你的看法' }).click()
+  await expect(page.getByRole('heading', { name: '选择立场' })).toBeVisible()
+  await side.click()
+  const sheet = page.getByRole('dialog', { name: '发言' })
+  await sheet.getByRole('textbox').fill('分数先说，心里踏实。')
+  await sheet.getByRole('button', { name: '发布' }).click()
+  await expect(side).toHaveAttribute('aria-pressed', 'true')
+  await page.goBack()
+  await expect(reason).toHaveValue(TEXT)
+})

@@ -1,13 +1,14 @@
-import { reactive } from 'vue'
-
 /** Of two taps within this time, the second isn't meant to take the first back. */
 const MOMENT_MS = 500
 
-/** `useBusy` for a list: another item's tap counts at once, a second one on the same item within a moment doesn't. */
+/**
+ * `useBusy` for a list of things that a tap turns round: another one's tap counts at once, a second one on the same
+ * thing within a moment doesn't.
+ */
 export function useItemBusy() {
-  const busy = reactive(new Set<string>())
+  const busy = new Set<string>()
 
-  async function run(id: string, action: () => Promise<unknown>): Promise<void> {
+  return async function run(id: string, action: () => Promise<unknown>): Promise<void> {
     if (busy.has(id)) return
     busy.add(id)
     const moment = new Promise((resolve) => setTimeout(resolve, MOMENT_MS))
@@ -17,6 +18,4 @@ export function useItemBusy() {
       void moment.then(() => busy.delete(id))
     }
   }
-
-  return { isBusy: (id: string) => busy.has(id), run }
 }

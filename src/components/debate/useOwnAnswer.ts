@@ -6,12 +6,13 @@ type ThemeIds = Partial<Pick<CourseTheme, 'themeId' | 'oneId'>>
 
 /**
  * Shows on a theme that the viewer has answered it or taken a side in it, wherever that was. A screen that the view
- * cache keeps meanwhile calls `renew` for figures and answers when it is on show again.
+ * cache keeps meanwhile calls `renew` for figures and answers when it is on show again. Who is writing there, with a side
+ * of their own, goes on with it.
  */
 export function useOwnAnswer(
   getTheme: () => ThemeIds,
   renew: () => unknown,
-  getIds: () => ThemeIds = getTheme,
+  { getIds = getTheme, isWriting = () => false }: { getIds?: () => ThemeIds; isWriting?: () => boolean } = {},
 ): void {
   let isDue = false
   const { isShown } = useKeptView({
@@ -22,7 +23,7 @@ export function useOwnAnswer(
   })
   function show(themeIds: (string | undefined)[], changes: Partial<CourseTheme>) {
     const { themeId, oneId } = getIds()
-    if (![themeId, oneId].some((id) => id && themeIds.includes(id))) return
+    if (isWriting() || ![themeId, oneId].some((id) => id && themeIds.includes(id))) return
     Object.assign(getTheme(), changes)
     isDue ||= !isShown.value
   }

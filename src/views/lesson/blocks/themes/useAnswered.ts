@@ -44,10 +44,8 @@ export function useAnswered(item: TopicConversationItem, isInGroup: boolean) {
     else lesson.completeItem(item)
     // Who has answered may vote, also before the theme has come anew.
     if (item.debate) item.debate.isComment = 1
-    if (!wasHeld) {
-      lesson.reportStay()
-      void renewDebate(item, themeId)
-    }
+    if (!wasHeld) lesson.reportStay()
+    void renewDebate(item, themeId)
     void renewTask(item, themeId, lesson.query, false)
   }
 }
