@@ -250,7 +250,7 @@ export default defineArea((service) => {
   service.post(`${FUTURE}/ugcTop`, (call) => {
     // Only the page of a topic or a team says that it is pinned there, and not in the community around it.
     const [, themeId] = /[?&]themeId=([^&]+)/.exec(call.headers.get('location') ?? '') ?? []
-    pin(call, themeId ?? call.text('oneMagId'))
+    pin(call, themeId ?? (call.text('oneMagId') || ANSWERS))
   })
   service.post(`${FUTURE}/themeCommentTop`, (call) => pin(call, ANSWERS))
   service.post(`${FUTURE}/ugcEssence`, (call) => {
