@@ -1,9 +1,11 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { chen, lin, newcomer, tenant, zhou } from './data/people'
-import { ask, service } from './testing'
+import { chen, lin, newcomer, PASSWORD, tenant, wang, zhou } from './data/people'
+import { HOME_COMMUNITY } from './data/posts'
+import { as, ask, service } from './testing'
 
 const ACCOUNT = '/v2/user/account'
+const FUTURE = '/v2/operation/communityFuture'
 const PHONE = '13900000009'
 const WORK_EMAIL = 'songyu@example.com'
 
@@ -51,6 +53,54 @@ test('a second address proves a company, too; a company opens to its own people 
   expect((await ask(`${ACCOUNT}/changeEnterprise`, token, north)).code).toBe(10016)
   const check = `/v2/user/learning/resourcesShareCheck?enterpriseId=${north.enterpriseId}`
   expect((await ask(check, token)).data).toEqual({ iaAllow: 2, anotherB: 1 })
+})
+
+test('another company is entered on one phone; there, lists hold what opens', async () => {
+  const [phone, other] = [service.signIn(wang).token, service.signIn(wang).token]
+  const campus = { oneMagId: HOME_COMMUNITY, content: '欢迎各位' }
+  const { ugcId } = (await ask(`${FUTURE}/addDynamic`, phone, campus)).data
+  const north = { enterpriseId: 'enterprise-north' }
+  const { token } = (await ask(`${ACCOUNT}/changeEnterprise`, phone, north)).data
+
+  const theme = `${FUTURE}/munityThemeDetail?themeId=theme-meetings`
+  expect([(await ask(theme, other)).code, (await ask(theme, token)).code]).toEqual([10001, 10016])
+  expect((await ask('/v2/exchangeRole', other, {})).data).toMatchObject({ enterpriseId: tenant.enterpriseId })
+  const { data: thread } = await ask(`${FUTURE}/communityUgcDetail?ugcId=${ugcId}`, other)
+  expect(thread.rootUgc.enterpriseName).toBe('华东区')
+
+  const { data: topics } = await ask('/v2/operation/campus/activityList?limit=99', token)
+  expect(topics.items.filter(({ theme: { type } }: { theme: { type: number } }) => type === 1)).toEqual([])
+  const entry = `${ACCOUNT}/jgEnterprise?enterpriseId=${tenant.enterpriseId}`
+  expect((await ask(entry, token)).data).toMatchObject({ isType: 1, munityName: '华北区' })
+})
+
+test('a new name is shown everywhere, opens nobody’s account, and is written in the other language only if it changes', async () => {
+  const update = '/v2/c/myInfo/updateMyInfo'
+  const english = as(lin, { lang: '1' })
+  const shown = await english('/v2/c/myInfo/getMyInfo')
+  await english(update, { ...shown, username: 'chenye', introduce: 'New here' })
+  const profile = await as(lin, { lang: '2' })('/v2/c/myInfo/getMyInfo')
+  expect(profile).toMatchObject({ realname: '林一', position: '经理', introduce: 'New here' })
+  for (const { userName, userId } of [lin, chen]) {
+    const { data } = await ask('/v1/login', '', { username: userName, password: PASSWORD })
+    expect(data.userId).toBe(userId)
+  }
+
+  await as(lin)(update, { username: '小林', companyId: 'company-hangzhou' })
+  const content = { oneMagId: HOME_COMMUNITY, content: '换了个名字' }
+  expect((await as(lin)(`${FUTURE}/addDynamic`, content)).displayName).toBe('小林')
+  expect(await as(wang)('/v2/user/learning/taskDetailToOther?usaId=1')).toMatchObject({ userName: '小林' })
+  const feed = `${FUTURE}/ugcCampPartList?oneMagId=${HOME_COMMUNITY}&companyId=`
+  const isIn = async (company: string) =>
+    (await as(wang)(feed + company)).items.some(({ studentId }: typeof lin) => studentId === lin.studentId)
+  expect([await isIn('company-hangzhou'), await isIn('company-shanghai')]).toEqual([true, false])
+})
+
+test('the preview of a shared topic lists the lessons that it holds', async () => {
+  const id = 'topicExtId=voxen-remote'
+  const { data: preview } = await ask(`/v2/shareFoothold/voxenFoothold?${id}`)
+  const names = ({ lessonList }: { lessonList: { name: string }[] }) => lessonList.map(({ name }) => name)
+  expect(names(preview.topic)).toEqual(names(await as(lin)(`/v2/c/topic/voxenTopicDetail?${id}`)))
 })
 
 test('who turns down the offer to bind a phone may ask again with the same code, until it is somebody’s', async () => {

@@ -18,11 +18,10 @@ export function join(service: SampleService, { userId }: Person, enterpriseId: s
   if (!userIds.includes(userId)) userIds.push(userId)
 }
 
-/** Goes on in one of the person's companies, or as a private person. */
+/** Goes on in one of the person's companies, or as a private person; on other phones nothing changes. */
 export function enter(service: SampleService, person: Person, enterpriseId: string) {
   join(service, person, enterpriseId)
-  const { enterpriseName } = tenantWith(service, enterpriseId)
-  return service.signIn(Object.assign(person, { enterpriseId, enterpriseName }))
+  return service.signIn(person, tenantWith(service, enterpriseId))
 }
 
 export const worksSomewhere = ({ data }: SampleService, person: Person): boolean =>

@@ -1,6 +1,7 @@
 import type { PageResult } from '../src/core/service/http'
 import { ResultCode } from '../src/core/service/resultCodes'
-import type { Person } from './data/people'
+import type { LoginUserInfo } from '../src/platform/userRecord'
+import { personalTenant, tenant, type Company, type Person } from './data/people'
 import { inLang, textIn, type Lang } from './values'
 
 /** A refusal: `throw fail(ResultCode.WRONG_CODE, 'Wrong code')` answers with that envelope. */
@@ -22,6 +23,14 @@ export function found<T>(record: T | undefined, code: number = ResultCode.INPUT_
   return record
 }
 
+/** What a sign-in answers with. The app works out the user's name from those that the profile editor changes. */
+export const accountOf = (
+  person: Person,
+  { enterpriseId, enterpriseName }: Company,
+  token: string,
+): LoginUserInfo & Company =>
+  Object.assign({ ...person, token }, { enterpriseId, enterpriseName, displayName: undefined })
+
 /** One call of the app, as a route sees it. */
 export class Call {
   constructor(
@@ -33,6 +42,8 @@ export class Call {
     readonly lang: Lang,
     /** The signed-in user, if any. */
     readonly visitor: Person | undefined,
+    /** In which company this session is: on another phone, the same user may be in another one. */
+    readonly company: Company = tenant,
   ) {}
 
   get token(): string {
@@ -50,14 +61,31 @@ export class Call {
     throw fail(ResultCode.SESSION_EXPIRED, inLang({ zh: '登录已过期', en: 'Session expired' }))
   }
 
+  /** Whose content is open, by the company's id: people without a company are guests of the first one. */
+  get home(): string {
+    const { enterpriseId } = this.company
+    return enterpriseId === personalTenant.enterpriseId ? tenant.enterpriseId : enterpriseId
+  }
+
+  /** The record of this session, as its sign-in answered with it. */
+  get account(): LoginUserInfo & Company {
+    return accountOf(this.user, this.company, this.token)
+  }
+
   /** The same question, asked for somebody else. */
   as(visitor: Person): Call {
-    return new Call(this.path, this.headers, this.params, this.lang, visitor)
+    return new Call(this.path, this.headers, this.params, this.lang, visitor, this.company)
   }
 
   /** A parameter as text, '' when it was left out. */
   text(name: string): string {
     return String(this.params[name] ?? '')
+  }
+
+  /** A text that was edited. What comes back as its caller was shown it stays as it is, in both languages. */
+  edited(name: string, known = ''): string {
+    const text = this.text(name)
+    return text === textIn(this.lang, known) ? known : text
   }
 
   /** A parameter as number, 0 when it was left out. */

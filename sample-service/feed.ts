@@ -4,7 +4,7 @@ import type { PageResult } from '../src/core/service/http'
 import { UgcPostType } from '../src/components/post/postKinds'
 import type { UgcRecord } from '../src/components/post/types'
 import type { Call } from './call'
-import { NAMELESS, tenant, type Person } from './data/people'
+import { NAMELESS, type Person } from './data/people'
 import type { StoredPost } from './data/posts'
 import { personOf } from './everyone'
 import type { SampleService } from './service'
@@ -17,11 +17,11 @@ export const withFullAddresses = <T>(call: Call, record: T): T =>
 /** A post that somebody writes now. */
 export const newPost = (
   { data }: SampleService,
-  { userId, enterpriseId }: Person,
+  { userId, enterpriseName }: Pick<Person, 'userId' | 'enterpriseName'>,
   details: Partial<StoredPost>,
 ): StoredPost => ({
   userId,
-  enterpriseId,
+  enterpriseName,
   ugcId: newId(),
   type: UgcPostType.CommunityPost,
   incId: Math.max(...data.posts.map(({ incId = 0 }) => incId)) + 1,
@@ -45,15 +45,23 @@ function showWriter(service: SampleService, call: Call, post: StoredPost): Parti
   const { userId, avatar: userAvatarUrl, studentId, ...by } = personOf(service, post.userId)
   if (isNameless(service, post)) {
     // By the number, people find what is their own.
-    const own = { userId: undefined, studentId: userId === viewer ? studentId : undefined }
+    const own = {
+      userId: undefined,
+      enterpriseName: undefined,
+      studentId: userId === viewer ? studentId : undefined,
+    }
     return { ...own, displayName: NAMELESS, isAnonymous: 1, eachOther: 1 }
   }
-  const { enterpriseUserId, displayName, enterpriseName, department, position } = by
+  const { enterpriseUserId, displayName, department, position } = by
+  const { enterpriseName = by.enterpriseName } = post
   const isFollowing = follows.some(({ from, to }) => from === viewer && to === userId)
   const isFollowed = follows.some(({ from, to }) => from === userId && to === viewer)
   return {
-    ...{ userId, studentId, enterpriseUserId, displayName, userAvatarUrl },
-    ...{ enterpriseName, department, position },
+    // Who has closed the account can't be followed.
+    userId: enterpriseUserId && userId,
+    ...{ studentId, enterpriseUserId, displayName, userAvatarUrl },
+    enterpriseName: enterpriseUserId && enterpriseName,
+    ...{ department, position },
     eachOther: isFollowing ? (isFollowed ? 3 : 2) : isFollowed ? 4 : 1,
   }
 }
@@ -71,8 +79,8 @@ export function showPost(service: SampleService, call: Call, post: StoredPost): 
     return { name, userId, enterpriseUserId, avatarUrl, isMentor }
   })
   const shown: UgcRecord = {
-    enterpriseId: tenant.enterpriseId,
     ...record,
+    enterpriseId: call.home,
     ...showWriter(service, call, post),
     toUserData: answered ? { displayName: showWriter(service, call, answered).displayName } : undefined,
     essenceMentorDisplayName: featuredBy && personOf(service, featuredBy).displayName,

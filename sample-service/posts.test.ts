@@ -56,23 +56,35 @@ test('who has a new name has it on all that was written, also in messages', asyn
   expect(notice.fromUser.displayName).toBe('周小晓')
 })
 
-test('a closed account ends on every phone, and what it has written is anonymous', async () => {
+test('a closed account ends on every phone; what is left of it has no name, and the others keep theirs', async () => {
   const [phone, other] = [phoneOf(newcomer), phoneOf(newcomer)]
   const post = { oneMagId: CAMPUS, content: '第一天' }
   const { ugcId } = (await phone(`${FUTURE}/addDynamic`, post)).data
-  const { ugcId: named } = service.data.posts[0]!
-  await phone(`${FUTURE}/replayDynamic`, { toDynamicId: named, content: '学到了' })
+  await as(chen)(`${FUTURE}/replayDynamic`, { toDynamicId: ugcId, content: '一起加油' })
+  await phone('/v2/c/homepage/attention', { toUserId: lin.userId })
+  await phone('/v2/operation/community/joinCommunity', { type: 2, communityOneId: 'camp-speaking' })
+  const task = { themeId: 'team-one-on-ones', ctaId: 'action', name: '许嘉', job: '经理', isTemp: 2 }
+  await phone('/v2/operation/seminar/themeActionSave', { ...task, contentHow: '先问，再说' })
+  const fans = async () => [
+    (await as(lin)('/v2/c/homepage/getAchieveData')).funsCount,
+    (await as(lin)('/v2/c/homepage/getFunsList')).count,
+  ]
+  const [before] = await fans()
   await phone('/v2/user/account/unRegister', {})
-  expect((await other(`${FUTURE}/addDynamic`, post)).code).toBe(401)
-  const thread = await as(lin)(`${FUTURE}/communityUgcDetail?ugcId=${ugcId}`)
-  expect(thread.rootUgc).toMatchObject({ displayName: '某同学', isAnonymous: 1 })
-  expect(JSON.stringify(thread)).not.toContain('xujia')
 
-  // A named thread goes on naming the others.
-  const [left] = (await as(lin)(`${FUTURE}/communityUgcDetail?ugcId=${named}`)).childUgc.slice(-1)
-  await as(chen)(`${FUTURE}/replayDynamic`, { toDynamicId: left.ugcId, content: '一起加油' })
-  const answer = (await as(lin)(`${FUTURE}/communityUgcDetail?ugcId=${named}`)).childUgc.at(-1).childUgc[0]
-  expect([left, answer].map(({ displayName }) => displayName)).toEqual(['某同学', '陈也'])
+  expect((await other(`${FUTURE}/addDynamic`, post)).code).toBe(401)
+  const { rootUgc, childUgc } = await as(lin)(`${FUTURE}/communityUgcDetail?ugcId=${ugcId}`)
+  expect(rootUgc).toMatchObject({ displayName: '某同学', userAvatarUrl: '', enterpriseUserId: '' })
+  expect(JSON.stringify(rootUgc)).not.toContain('xujia')
+  expect(childUgc[0].displayName).toBe('陈也')
+  const wall = await as(lin)(`${FUTURE}/ugcThemeWallList?themeId=${task.themeId}`)
+  expect(wall.items[0].finalResourcesInfo.userThemeAction).toMatchObject({
+    name: '',
+    contentHow: '先问，再说',
+  })
+  expect(await fans()).toEqual([before - 1, before - 1])
+  const { items } = await as(wang)('/v2/operation/campus/checkListMsg')
+  expect(items.filter(({ userName }: { userName: string }) => userName === '某同学')).toEqual([])
 })
 
 test('who leads a team hands it over before the account can be closed', async () => {

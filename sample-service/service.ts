@@ -7,9 +7,9 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { Hono, type Context, type Handler } from 'hono'
 import type { LoginUserInfo } from '../src/platform/userRecord'
 import { NO_LOGIN_PATHS } from '../src/core/service/publicPaths'
-import { Call, Failure } from './call'
+import { accountOf, Call, Failure } from './call'
 import type * as sampleData from './data/index'
-import type { Person } from './data/people'
+import type { Company, Person } from './data/people'
 import { servePages } from './pages'
 import { newId, toJson, type Lang } from './values'
 
@@ -73,7 +73,7 @@ interface AddedRoute {
 
 export class SampleService {
   readonly #app = new Hono<Env>()
-  readonly #sessions = new Map<string, Person>()
+  readonly #sessions = new Map<string, { visitor: Person; company: Company }>()
   /** By method and path; what placeholders are called makes no difference. */
   readonly #routes = new Map<string, AddedRoute>()
   readonly #answers: { path: string; answer: Answer; always: boolean }[] = []
@@ -147,13 +147,14 @@ export class SampleService {
     })
   }
 
-  /** Opens a session; returns the record that every sign-in answers with. */
-  signIn(person: Person): LoginUserInfo {
+  /** Opens a session, in one of the person's companies; returns the record that every sign-in answers with. */
+  signIn(person: Person, company?: Company): LoginUserInfo {
     const token = newId()
     // Tests name people by the records that every service begins with.
     const own = this.data.people.find(({ userId }) => userId === person.userId) ?? person
-    this.#sessions.set(token, own)
-    return { ...own, token }
+    const { enterpriseId, enterpriseName } = company ?? own
+    this.#sessions.set(token, { visitor: own, company: { enterpriseId, enterpriseName } })
+    return accountOf(own, { enterpriseId, enterpriseName }, token)
   }
 
   signOut(token: string): void {
@@ -161,7 +162,8 @@ export class SampleService {
   }
 
   signOutEverywhere(person: Person): void {
-    for (const [token, { userId }] of this.#sessions) if (userId === person.userId) this.signOut(token)
+    for (const [token, { visitor }] of this.#sessions)
+      if (visitor.userId === person.userId) this.signOut(token)
   }
 
   /** Sets what the next call of a path (without its prefix) gets, or with `always` every one from now on. */
@@ -186,9 +188,9 @@ export class SampleService {
     return (pattern: string, route: Route, { isPublic = !needsSession(pattern) } = {}) => {
       this.#addRoute(method, prefix + pattern, async (context) => {
         const { headers } = context.req.raw
-        const visitor = this.#sessions.get(headers.get('token') ?? '')
+        const { visitor, company } = this.#sessions.get(headers.get('token') ?? '') ?? {}
         const path = decodeURIComponent(context.req.path.slice(prefix.length))
-        const call = new Call(path, headers, context.get('params'), context.get('lang'), visitor)
+        const call = new Call(path, headers, context.get('params'), context.get('lang'), visitor, company)
         if (!isPublic) void call.user
         const data = await route(call)
         return data instanceof Response ? data : envelope(context, { code: SUCCESS, data })

@@ -6,7 +6,7 @@ import { ResultCode } from '../src/core/service/resultCodes'
 import type { VideoThemeItem } from '../src/views/lesson/blocks/themes/types'
 import { found, type Call } from './call'
 import type { StoredTheme } from './data/create'
-import { wang } from './data/people'
+import { tenant, wang } from './data/people'
 import { sidesOf, standOf, votesLeft } from './debates'
 import { everyoneIn, personOf } from './everyone'
 import { positionsOf } from './positions'
@@ -34,6 +34,14 @@ export function placeInLesson({ data }: SampleService, themeId: string) {
   }
   return undefined
 }
+
+/** The company to which a topic belongs, by its id */
+export const companyOf = ({ munityId }: StoredTheme) =>
+  munityId === 'munity-north' ? 'enterprise-north' : tenant.enterpriseId
+const TOPICS = [1, 5]
+/** Topics are for their own company, debates and teams for all. */
+export const opensTo = ({ home }: Call, row: StoredTheme) =>
+  !TOPICS.includes(Number(row.theme.type)) || companyOf(row) === home
 
 /** How the row of a team says that the organisers look at it, or have refused it. */
 const CHECKS = { pending: 1, failed: 2 }
@@ -78,7 +86,8 @@ export function showTheme(service: SampleService, call: Call, id: string): Cours
   const answers = answersTo(service, themeId)
   const own = call.own(answers)
   const draft = call.own(themeDrafts).findLast((one) => one.themeId === themeId && one.answers === own.length)
-  const { enterpriseUserId, avatar: avatarUrl, displayName, department, position } = wang
+  const { avatar: avatarUrl, ...by } = personOf(service, wang.userId)
+  const { enterpriseUserId, displayName, department, position } = by
   return {
     oneId: `one-${themeId}`,
     userFunAuth: 1,

@@ -7,6 +7,7 @@ import {
   found,
   inLang,
   itemWith,
+  lin,
   newId,
   notify,
   now,
@@ -128,9 +129,15 @@ export default defineArea((service) => {
 
   // Requests for feedback on an "I will", a task and a form come from elsewhere.
   service.storage.get('/htmlJson/iwillEvaluation.json', () => Response.json({ questions: [] }))
-  service.get('/v2/user/iwill/iwillAskDetail', () => ({ ...taskReview, texts: undefined }))
+  const asker = () => {
+    const { avatar: avatarUrl, displayName: userName } = personOf(service, lin.userId)
+    return { avatarUrl, userName }
+  }
+  service.get('/v2/user/iwill/iwillAskDetail', () => ({ ...taskReview, ...asker(), texts: undefined }))
   service.post('/v2/user/iwill/iwillAskCommentSave', () => undefined)
-  service.get(`${LEARNING}/taskDetailToOther`, (call) => withFullAddresses(call, taskReview))
-  service.get(`${LEARNING}/formDetailToOther`, () => formReview)
+  service.get(`${LEARNING}/taskDetailToOther`, (call) =>
+    withFullAddresses(call, { ...taskReview, ...asker() }),
+  )
+  service.get(`${LEARNING}/formDetailToOther`, () => ({ ...formReview, ...asker() }))
   service.post(`${LEARNING}/taskCommentSave`, () => undefined)
 })

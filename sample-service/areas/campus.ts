@@ -2,7 +2,7 @@
 import type { HotTopic } from '../../src/views/campus/types'
 import { type Call, defineArea, HOME_COMMUNITY, newcomer, positionsOf, showFeed, showPost } from '../area'
 import { describeGroup } from '../groups'
-import { countRow } from '../themes'
+import { countRow, opensTo } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 const CAMPUS = '/v2/operation/campus'
@@ -11,7 +11,8 @@ const RECOMMENDED = 5
 const FOLLOWS = 3
 
 export default defineArea((service) => {
-  const { campuses, banners, companies, classes, follows, people, posts, selfPlans, themes } = service.data
+  const { campuses, banners, companies, classes, follows, people, posts, profiles, selfPlans, themes } =
+    service.data
 
   /** Who has just joined is on the first one only. */
   const campusesOf = (call: Call) =>
@@ -33,7 +34,7 @@ export default defineArea((service) => {
       munityId,
       ...{ twCreater, publicType },
       myPositions: positionsOf(call),
-      user: call.visitor && { ...call.visitor, token: call.token },
+      user: call.visitor && call.account,
     }
   })
   service.get(`${CAMPUS}/campusBannerList`, (call) =>
@@ -44,8 +45,9 @@ export default defineArea((service) => {
   )
   service.get('/v2/c/homepage/getEnterpriseCompanyList', () => companies)
 
-  /** The colleagues are dealt out to the companies in turn. */
+  /** As the profile says; who has said nothing there is dealt out in turn. */
   const companyOf = (author: string | undefined) =>
+    profiles[author ?? '']?.enterpriseCompany?.companyId ??
     companies[people.findIndex(({ userId }) => userId === author) % companies.length]?.companyId
 
   for (const name of ['ugcCampPartList', 'campUgcList']) {
@@ -77,7 +79,9 @@ export default defineArea((service) => {
   service.get(`${CAMPUS}/activityList`, (call) =>
     call.page(
       // Camps, plans and lessons have their own.
-      themes.filter((theme) => campuses.some(({ munityId }) => munityId === theme.munityId)),
+      themes.filter(
+        (theme) => campuses.some(({ munityId }) => munityId === theme.munityId) && opensTo(call, theme),
+      ),
       (row): HotTopic => {
         const { theme, themeUser, isNew, ugcNum, activeNum } = countRow(service, row)
         return { theme, isNew, ugcNum, activeNum, ...themeUser }

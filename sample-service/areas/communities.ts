@@ -38,7 +38,7 @@ export default defineArea((service) => {
     const group = findGroup(call)
     if (!call.text('name') || !call.text('intro')) throw fail(ResultCode.INPUT_MISSING)
     const avatar = call.text('avatar')
-    group.intro = call.text('intro')
+    group.intro = call.edited('intro', group.intro)
     // A new picture is named by its file.
     if (avatar && avatar !== group.avatar) group.avatar = `/storage/${avatar}`
   })

@@ -18,8 +18,7 @@ import {
 } from '../area'
 import { pathWith } from '../campPaths'
 import type { StoredTheme } from '../data/create'
-import { personalTenant, type Person } from '../data/people'
-import { placeInLesson } from '../themes'
+import { companyOf, opensTo, placeInLesson } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 const LEARNING = '/v2/user/learning'
@@ -53,7 +52,6 @@ export default defineArea((service) => {
     posts,
     selfPlans,
     teamStories,
-    tenants,
     themeLessons,
     themes,
     themeStories,
@@ -68,11 +66,6 @@ export default defineArea((service) => {
       [...themes, ...hiddenThemes].find(({ theme }) => theme.themeId === call.text('themeId')),
       ResultCode.TOPIC_DELETED,
     )
-  const ownerOf = ({ munityId }: StoredTheme) =>
-    munityId === 'munity-north' ? tenants[1]!.enterpriseId : tenants[0]!.enterpriseId
-  /** People without a company are guests of the first one. */
-  const homeOf = ({ enterpriseId }: Person) =>
-    enterpriseId === personalTenant.enterpriseId ? tenants[0]!.enterpriseId : enterpriseId
   const postsIn = (themeId: string) =>
     posts.filter(({ places, rootUgcId }) => !rootUgcId && places.includes(themeId))
 
@@ -82,14 +75,14 @@ export default defineArea((service) => {
   service.get(`${FUTURE}/munityThemeDetail`, (call) => {
     const row = findTheme(call)
     const { themeId, type, isAnonymous } = row.theme
-    if (ownerOf(row) !== homeOf(call.user)) throw fail(ResultCode.NO_ACCESS)
+    if (!opensTo(call, row)) throw fail(ResultCode.NO_ACCESS)
     const by = personOf(service, row.userId)
     const wall = postsIn(themeId)
     const isOwner = row.userId === call.user.userId
     const theme = {
       oneId: callIdOf(themeId),
       munityId: row.munityId,
-      enterpriseId: ownerOf(row),
+      enterpriseId: companyOf(row),
       userId: isAnonymous === 1 && !isOwner ? '' : row.userId,
       status: 1,
       hasCd: 2,
@@ -135,8 +128,9 @@ export default defineArea((service) => {
 
   service.post(`${FUTURE}/editTheme`, (call) => {
     const { theme } = findTheme(call)
-    theme.themename = call.text('themename')
-    themeStories[theme.themeId] = { ...themeStories[theme.themeId], describes: call.text('describes') }
+    const story = themeStories[theme.themeId]
+    theme.themename = call.edited('themename', theme.themename)
+    themeStories[theme.themeId] = { ...story, describes: call.edited('describes', story?.describes) }
   })
   service.post(`${FUTURE}/delTheme`, (call) => {
     const row = findTheme(call)

@@ -3,7 +3,7 @@ import { type Call, defineArea, fail, newId, now, ResultCode } from '../area'
 import { themeRow, type StoredAction, type StoredTheme } from '../data/create'
 import { findLesson, topicNameOf } from '../learning'
 import { refuseTaken } from '../names'
-import { countRow, takesPart } from '../themes'
+import { countRow, opensTo, takesPart } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 
@@ -54,6 +54,7 @@ export default defineArea((service) => {
       .filter(
         (row) =>
           (lesson ? row.lessonExtId === lesson : !place || row.munityId === place) &&
+          opensTo(call, row) &&
           (!kinds || kinds.includes(Number(row.type))) &&
           call.finds(call.text('themeTitle'), row.theme.themename) &&
           (owner !== OWN || row.userId === viewer) &&

@@ -66,12 +66,17 @@ export default defineArea((service) => {
   })
   service.post('/v2/operation/communityFuture/editDebateTheme', (call) => {
     const debate = findDebate('themeId', call.text('themeId'))
-    const [title, redSide, blueSide] = ['title', 'redSide', 'blueSide'].map((field) => call.text(field))
+    const title = call.edited('title', debate.title)
+    const [redSide, blueSide] = [
+      call.edited('redSide', debate.redSide),
+      call.edited('blueSide', debate.blueSide),
+    ]
     Object.assign(debate, { title, redSide, blueSide })
-    debateStories[debate.debateId]!.content = call.text('content')
+    const story = debateStories[debate.debateId]!
+    story.content = call.edited('content', story.content)
     // Lists of topics, and what was said in it, name it as well.
     const row = themes.find(({ theme }) => theme.themeId === debate.themeId)
-    if (row) row.theme.themename = title!
+    if (row) row.theme.themename = title
     for (const { finalResourcesInfo } of posts)
       if (finalResourcesInfo?.theme?.themeId === debate.themeId) finalResourcesInfo.theme.title = title
   })

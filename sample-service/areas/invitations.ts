@@ -39,7 +39,7 @@ export default defineArea((service) => {
       one.members.push(newMember(call.user))
       if (starter) notify(service, call.user.userId, Tab.Learning, starter, discussionMessage(241, one))
     }
-    return service.signIn(call.user)
+    return service.signIn(call.user, call.company)
   })
 
   service.get('/v2/checkUser', ({ user: { userId } }) => ({ userId }))

@@ -116,20 +116,20 @@ export default defineArea((service) => {
 
   service.post(`${PLANS}/editSelfPlan`, (call) => {
     const { userId } = call.user
-    const [id, name, key] = ['planExtId', 'name', 'ossImagePc'].map((field) => call.text(field))
+    const [name, key] = [call.text('name'), call.text('ossImagePc')]
+    const known = selfPlans.find(({ planExtId }) => planExtId === call.text('planExtId'))
     refuseTaken(
-      name!,
-      selfPlans.filter(({ planExtId }) => planExtId !== id).map((plan) => plan.name),
+      name,
+      selfPlans.filter((plan) => plan !== known).map((plan) => plan.name),
     )
     const selfType = call.number('selfType')
     const changes = {
-      name: name!,
-      introduction: call.text('introduction'),
+      name: call.edited('name', known?.name),
+      introduction: call.edited('introduction', known?.introduction),
       endTime: call.text('endTime'),
       // Uploaded pictures lie in the storage, the app's own beside its pages.
-      ossImagePcUrl: key!.startsWith('user/') ? `/storage/${key}` : `/${key}`,
+      ossImagePcUrl: key.startsWith('user/') ? `/storage/${key}` : `/${key}`,
     }
-    const known = selfPlans.find(({ planExtId }) => planExtId === id)
     if (known) return Object.assign(known, changes).planExtId
     const planExtId = newId()
     selfPlans.unshift({

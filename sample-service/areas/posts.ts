@@ -86,7 +86,7 @@ export default defineArea((service) => {
     [...courseThemes, ...debates].some(({ themeId, oneId }) => [themeId, oneId].includes(id))
 
   const write = (call: Call, details: Partial<StoredPost>) =>
-    newPost(service, call.user, { shareContent: textOf(call), ...details })
+    newPost(service, call.account, { shareContent: textOf(call), ...details })
 
   /** What somebody else did with a post, told to its author. */
   function tellAuthor(call: Call, post: StoredPost, type: number): void {
@@ -234,7 +234,8 @@ export default defineArea((service) => {
   })
 
   service.post(`${FUTURE}/ugcEdit`, (call) => {
-    Object.assign(find(call.text('ugcId')), { shareContent: call.text('content'), editTime: now() })
+    const post = find(call.text('ugcId'))
+    Object.assign(post, { shareContent: call.edited('content', post.shareContent), editTime: now() })
   })
   service.post(`${FUTURE}/ugcsetDel`, (call) => {
     const { ugcId } = find(call.text('ugcId'))

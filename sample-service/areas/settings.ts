@@ -12,12 +12,20 @@ const NOBODY = {
   ...{ enterpriseUserId: '', enterpriseName: '', studentId: '', phone: '', email: '' },
 }
 
+function removeFrom<Row>(rows: Row[], isGone: (row: Row) => boolean): void {
+  rows.splice(0, rows.length, ...rows.filter((row) => !isGone(row)))
+}
+
 export default defineArea((service) => {
   const {
+    applications,
+    blocks,
     campGroups,
     classes,
+    follows,
     formerPeople,
     hiddenThemes,
+    memberships,
     people,
     posts,
     questionCategories,
@@ -41,11 +49,19 @@ export default defineArea((service) => {
     return leads ? HAS_ROLES : IS_FREE
   })
   service.post('/v2/user/account/unRegister', (call) => {
-    for (const post of call.own(posts)) post.isAnonymous = 1
     const person = found(people.find(({ userId }) => userId === call.user.userId))
+    const isThem = (id: string | undefined) => id === person.userId
     people.splice(people.indexOf(person), 1)
     service.signOutEverywhere(person)
-    // Plans and groups still know that there was somebody.
+    for (const relations of [follows, blocks])
+      removeFrom(relations, ({ from, to }) => isThem(from) || isThem(to))
+    removeFrom(applications, ({ applicantId }) => isThem(applicantId))
+    removeFrom(memberships, ({ userId }) => isThem(userId))
+    for (const { userIds } of [...classes, ...campGroups]) removeFrom(userIds, isThem)
+    // What was done with a team names its writer in the text.
+    for (const { userId, finalResourcesInfo: { userThemeAction } = {} } of posts)
+      if (isThem(userId) && userThemeAction) Object.assign(userThemeAction, { name: '', job: '' })
+    // Posts, plans and teams still know that there was somebody.
     formerPeople.push(Object.assign(person, NOBODY))
   })
 

@@ -2,18 +2,16 @@
 import type { PreviewRecord } from '../../src/views/message/types'
 import { type Call, cover, defineArea, found, inLang, newId } from '../area'
 import { findVideo } from '../videos'
-import { findLesson } from '../learning'
+import { findLesson, topicNameOf } from '../learning'
 
 const FOOTHOLD = '/v2/shareFoothold'
 
 /** Videos may hold a record in place of a text. */
 const textOf = (markup: unknown) => (typeof markup === 'string' ? markup : undefined)
 
-const YES = 1
-const NO = 2
-
 export default defineArea((service) => {
-  const { lessons, people, seminars, tools, voxenTopics } = service.data
+  const { people, seminars, tools, topicIntros, topicStories } = service.data
+  const { voxenLessons, voxenStories, voxenTopics } = service.data
 
   service.post(`${FOOTHOLD}/visitRecord`, newId)
 
@@ -38,28 +36,23 @@ export default defineArea((service) => {
     }
   })
 
-  const showTopic = (topicExtId: string, name: string, introduction = '', inside = lessons.slice(0, 3)) => ({
-    topic: {
-      ...{ name, introduction },
-      ossImage: cover(topicExtId),
-      isSubscribe: NO,
-      lessonList: inside.map((lesson, i) => ({
-        name: lesson.name,
-        introduction: lesson.introduction,
-        adviceTime: lesson.adviceTime,
-        ossImagePc: cover(lesson.lessonCode),
-        isFinish: i ? NO : YES,
-      })),
-    },
-  })
   show('topicFoothold', (call) => {
     const id = call.text('topicExtId')
-    const inside = lessons.filter(({ topic, closed }) => topic.topicExtId === id && !closed)
-    return inside[0] && showTopic(id, inside[0].topic.topicName ?? '', inside[0].topic.introduction, inside)
+    const name = topicNameOf(service, id)
+    const introduction = topicStories[id]?.introduction ?? topicIntros[id]
+    return name ? { topic: { name, introduction, ossImage: cover(id) } } : undefined
   })
+  // Whoever sees it is a guest: nothing of it is finished or subscribed.
   show('voxenFoothold', (call) => {
     const topic = voxenTopics.find(({ topicExtId }) => topicExtId === call.text('topicExtId'))
-    return topic && showTopic(topic.topicExtId, topic.name ?? '', topic.intro)
+    if (!topic) return undefined
+    const { topicExtId, name, intro } = topic
+    const lessonList = voxenLessons.map((code) => {
+      const { name, introduction, adviceTime } = findLesson(service, code)!
+      return { name, introduction, adviceTime, ossImagePc: cover(code) }
+    })
+    const introduction = voxenStories[topicExtId]?.introduction ?? intro
+    return { topic: { name, introduction, ossImage: cover(topicExtId), lessonList } }
   })
 
   show('videoFoothold', (call) => {

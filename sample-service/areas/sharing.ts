@@ -44,12 +44,11 @@ export default defineArea((service) => {
       ({ userId, lessonCode }) => userId === call.user.userId && lessonCode === call.text('lessonCode'),
     )
   service.get(`${LEARNING}/checkUserShared`, (call): CoLearningState => {
-    const { userId, enterpriseId, enterpriseName, displayName } = call.user
+    const { userId, displayName } = call.user
     return {
       isShared: isPaid(call) ? 1 : 2,
       sharePoint: sharePoints[userId] ?? 0,
-      enterpriseId,
-      enterpriseName,
+      ...call.company,
       userName: displayName,
       shareUser: 2,
     }

@@ -6,14 +6,15 @@ import type { SentCode } from '../service'
 const SIGN_IN_CODE = 2
 
 export default defineArea((service) => {
-  const { people, passwords, shareVisits } = service.data
+  const { accountNames, people, passwords, shareVisits } = service.data
   /** The codes by which phone numbers of nobody were proven, by the key of the offer to bind or register them. */
   const offers = new Map<string, SentCode>()
 
   function byPassword(account: string, password: string): Person {
     const person =
-      people.find(({ studentId, userName }) => account && [studentId, userName].includes(account)) ??
-      ownerOf(service, account)
+      people.find(
+        ({ studentId, userId }) => account && [studentId, accountNames[userId]].includes(account),
+      ) ?? ownerOf(service, account)
     if (!person) throw fail(ResultCode.UNKNOWN_USER, inLang({ zh: '用户不存在', en: 'No such user' }))
     if (!password || passwords[person.userId] !== password)
       throw fail(10011, inLang({ zh: '账号或密码错误', en: 'Wrong account or password' }))
@@ -67,7 +68,7 @@ export default defineArea((service) => {
   service.post('/v1/logout', (call) => service.signOut(call.token))
 
   // The session stays; the shell asks for its user's record again.
-  service.post('/v2/exchangeRole', (call) => ({ ...call.user, token: call.token }))
+  service.post('/v2/exchangeRole', (call) => call.account)
 
   service.post('/v2/shareFoothold/visitRecord/merge', (call) => {
     shareVisits.push({ shareVisitId: call.text('shareVisitId'), userId: call.user.userId })

@@ -77,8 +77,8 @@ export default defineArea((service) => {
   })
   service.post(`${FUTURE}/editTeam`, (call) => {
     const { theme, story } = ownTeam(call)
-    theme.themename = call.text('themename')
-    story.describes = call.text('describes').trim()
+    theme.themename = call.edited('themename', theme.themename)
+    story.describes = call.edited('describes', story.describes).trim()
     if (story.review) story.review = 'pending'
   })
   service.post(`${FUTURE}/publishTeamAction`, (call) => {
@@ -94,7 +94,7 @@ export default defineArea((service) => {
   /** A post of the team; it stands in a community, too. */
   function publish(call: Call, type: number, munityId: string, more: PostResources = {}): string {
     const { theme } = findTeam(call)
-    const post = newPost(service, call.user, {
+    const post = newPost(service, call.account, {
       ...{ type, places: [munityId, theme.themeId], shareContent: '' },
       finalResourcesInfo: { munityTheme: theme, ...more },
     })

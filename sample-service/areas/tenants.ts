@@ -1,7 +1,7 @@
 // Going over to another company: an identity that is there, or one that a work e-mail address proves.
 import { enter, holderOf, join } from '../accounts'
 import { type Call, checkCode, defineArea, fail, found, inLang, ResultCode } from '../area'
-import { personalTenant } from '../data/people'
+import { personalTenant, tenant } from '../data/people'
 
 const TENANT_CODE = 10
 const HAS_IDENTITY = 1
@@ -14,14 +14,16 @@ export default defineArea((service) => {
     found(tenants.find(({ enterpriseId }) => enterpriseId === call.text('enterpriseId')))
   const namesOf = (call: Call) => ({
     enterpriseName: tenantOf(call).enterpriseName,
-    munityName: campuses[0]?.showName ?? inLang({ zh: '校园', en: 'Campus' }),
+    // Where they would come back to: only the first company has a campus.
+    munityName:
+      call.company.enterpriseId === tenant.enterpriseId ? campuses[0]!.showName : call.company.enterpriseName,
   })
 
   service.get('/v2/user/account/jgEnterprise', (call) => {
-    const { enterpriseId, userId } = call.user
     const asked = call.text('enterpriseId')
-    if (!asked || asked === enterpriseId) return { isType: IS_INSIDE }
-    return { ...namesOf(call), isType: tenantOf(call).userIds.includes(userId) ? HAS_IDENTITY : MAY_JOIN }
+    if (!asked || [call.company.enterpriseId, call.home].includes(asked)) return { isType: IS_INSIDE }
+    const isMember = tenantOf(call).userIds.includes(call.user.userId)
+    return { ...namesOf(call), isType: isMember ? HAS_IDENTITY : MAY_JOIN }
   })
   for (const version of ['v1', 'v2'])
     service.get(`/${version}/operation/community/getEmailSuffixs`, (call) => tenantOf(call).emailSuffixes)

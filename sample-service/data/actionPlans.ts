@@ -144,9 +144,11 @@ const planFeedback: OwnFeedback[] = Array.from({ length: 12 }, (_, i) => {
   }
 })
 
-const asks = { toName: wang.displayName, avatarUrl: lin.avatar, userName: lin.displayName }
+/** Whoever asks is named as they are now. */
+type Asked<Review> = Omit<Review, 'avatarUrl' | 'userName'>
+const asks = { toName: wang.displayName }
 
-const taskReview: TaskReview = {
+const taskReview: Asked<TaskReview> = {
   ...asks,
   relation: '学员',
   title: '一次真实的反馈谈话',
@@ -171,7 +173,7 @@ const stage = (goal: string, way: string, start: number) => [
 ]
 const columns = ['目标', '怎么做', '开始', '结束']
 
-const formReview: FormReview = {
+const formReview: Asked<FormReview> = {
   ...asks,
   relation: '其他',
   title: '三十天带队计划',

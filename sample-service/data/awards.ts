@@ -15,8 +15,6 @@ const award = (
 ) => ({
   ...{ activityId, activityName: name, avatar },
   userId: owner.userId,
-  displayName: owner.displayName,
-  leaderAvatar: owner.avatar,
   addTime: day(-daysAgo, '20:20'),
   isRead: daysAgo < 7 ? 2 : 1,
 })

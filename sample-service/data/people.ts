@@ -12,6 +12,9 @@ export interface Person extends Omit<LoginUserInfo, 'token'> {
   position: string
 }
 
+/** In which company somebody is signed in; on the person: where each sign-in begins. */
+export type Company = Pick<Person, 'enterpriseId' | 'enterpriseName'>
+
 export const tenant = {
   enterpriseId: '5d0c8a4e7b1f4c2e9a6d3f8b0e7c1a25',
   enterpriseName: inLang({ zh: '华东区', en: 'East China' }),
@@ -115,6 +118,8 @@ export const peopleData = {
   classmates,
   /** Who has closed the account; records still name them. */
   formerPeople: [] as Person[],
+  /** What people sign in with, by `userId`: nicknames change. */
+  accountNames: Object.fromEntries(everyone.map(({ userId, userName }) => [userId, userName])),
   /** By `userId`. */
   passwords: Object.fromEntries(everyone.map(({ userId }) => [userId, PASSWORD])) as Record<string, string>,
 }

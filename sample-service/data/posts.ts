@@ -6,10 +6,20 @@ import { chen, lin, wang, zhou, type Person } from './people'
 /** What a viewer gets beside the record: `feed.ts` works it out from the people and the place. */
 type Shown =
   | ('displayName' | 'realname' | 'userName' | 'userAvatarUrl' | 'studentId' | 'enterpriseUserId')
-  | ('enterpriseName' | 'department' | 'position' | 'toUserData' | 'essenceMentorDisplayName' | 'isTop')
+  | (
+      | 'enterpriseId'
+      | 'enterpriseName'
+      | 'department'
+      | 'position'
+      | 'toUserData'
+      | 'essenceMentorDisplayName'
+      | 'isTop'
+    )
 
 export interface StoredPost extends Omit<UgcRecord, Shown> {
   userId: string
+  /** The company in which it was written; by default the writer's first one */
+  enterpriseName?: string
   /** In whose feeds it stands: communities, groups, themes, lessons, tools ... */
   places: string[]
   pinnedIn?: string[]

@@ -7,7 +7,7 @@ import type { UgcRecord } from './types'
 const me: UserRecord = { studentId: 'me' }
 const manager: UserRecord = { studentId: 'me', munityRole: { roleType: 2 } }
 const mine: UgcRecord = { ugcId: '1', type: 1, studentId: 'me' }
-const other: UgcRecord = { ugcId: '2', type: 1, studentId: 'other' }
+const other: UgcRecord = { ugcId: '2', type: 1, studentId: 'other', userId: 'other' }
 const [moderator] = settings.COMMUNITY_MODERATOR_POSITION_IDS
 
 test.each<[string, UgcRecord, UserRecord, string[], DeleteRule, boolean]>([
@@ -39,6 +39,7 @@ const answer: UgcRecord = { ...mine, type: 17, finalResourcesInfo: { theme: { ty
 test.each<[string, UgcRecord, Partial<MenuViewer>, string]>([
   ['a post of somebody else', other, {}, 'share follow comment report'],
   ['an anonymous post', { ...other, isAnonymous: 1 }, {}, 'share comment report'],
+  ['a post of a closed account', { ...other, userId: '' }, {}, 'share comment report'],
   ['an invitation to a team', { ...other, type: 29 }, {}, 'follow comment report'],
   ['an own answer to a reflection', answer, { canDelete: true }, 'share edit comment delete'],
   [

@@ -9,6 +9,10 @@ import type { UgcRecord } from './types'
 export const isOwnPost = (post: UgcRecord, user: UserRecord) =>
   !!user.studentId && post.studentId === user.studentId
 
+/** The author can be visited: neither one without a name nor one whose account is closed. */
+export const hasPerson = ({ isAnonymous, enterpriseUserId }: UgcRecord) =>
+  isAnonymous !== 1 && !!enterpriseUserId
+
 const holdsOne = (positions: readonly string[], ids: readonly string[]) =>
   positions.some((id) => ids.includes(id))
 
@@ -118,7 +122,7 @@ export function postMenu(post: UgcRecord, viewer: MenuViewer): { id: PostAction;
     ['feature', canFeature, post.isEssence === 1 ? t('app.unFeatured') : t('app.featured')],
     [
       'follow',
-      !isOwn && post.isAnonymous !== 1,
+      !isOwn && post.isAnonymous !== 1 && !!post.userId,
       isFollowed(post.eachOther) ? t('app.unfollow') : t('app.follow'),
     ],
     ['comment', true, t('app.comment')],
