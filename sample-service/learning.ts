@@ -101,6 +101,15 @@ export function studiedDays(service: SampleService, userId: string) {
   return [{ dateString: now(), lessons: opened }, ...before].filter(({ lessons }) => lessons.length)
 }
 
+/** What somebody gets for a lesson. */
+export const pointsFor = ({ name }: StoredLesson, userId: string, addTime: string) => ({
+  userId,
+  reason: inLang({ zh: '完成课程', en: 'Lesson completed' }),
+  sourceName: name,
+  addTime,
+  numValue: LESSON_POINTS,
+})
+
 function noteFinished(service: SampleService, call: Call, lessonCode: string): void {
   if (hasFinished(service, call, lessonCode)) return
   const { userId } = call.user
@@ -108,13 +117,7 @@ function noteFinished(service: SampleService, call: Call, lessonCode: string): v
   const lesson = findLesson(service, lessonCode)!
   if (isFirst) giveMedal(service, call.user, firstMedal(call.user, lesson), lesson.name)
   finish(service, userId, lessonCode)
-  service.data.points.unshift({
-    userId,
-    reason: inLang({ zh: '完成课程', en: 'Lesson completed' }),
-    sourceName: lesson.name,
-    addTime: now(),
-    numValue: LESSON_POINTS,
-  })
+  service.data.points.unshift(pointsFor(lesson, userId, now()))
 }
 
 /** Nothing for the newcomer who hasn't begun to learn. */

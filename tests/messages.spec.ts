@@ -23,7 +23,7 @@ test('a notice is read once it opens, and all counters follow', async ({ app, pa
 
   // A badge opens from its text and stays unread; its title only marks it.
   await page.getByRole('button', { name: '获得了一枚结业徽章' }).click()
-  await expect(page).toHaveURL(/#\/medalDetail\?ubadgeId=badge-early$/)
+  await expect(page).toHaveURL(/#\/medalDetail\?ubadgeId=badge-steady$/)
   await page.goBack()
   await expect(page.getByRole('tab', { name: '学习通知(11)' })).toBeVisible()
   await page.getByRole('button', { name: '你获得了一枚徽章' }).click()

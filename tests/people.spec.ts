@@ -83,7 +83,7 @@ test('without the profile nothing else is asked for', async ({ app, page, servic
   await expect(button(page, '重试')).toBeVisible()
   expect(service.requestsTo(`${HOMEPAGE}/getAchieveData`)).toEqual([])
   await button(page, '重试').click()
-  await expect(page.getByText('860')).toBeVisible()
+  await expect(page.getByText('1150')).toBeVisible()
   // No mentor, no passport
   await expect(page.getByText('能力标签热力图')).toBeHidden()
 })

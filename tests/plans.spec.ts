@@ -178,10 +178,12 @@ test('a switch shows what the service holds', async ({ app, page, service }) => 
 
   // What was set on another phone stays so.
   service.data.selfPlans[0]!.publicType = 2
+  await button(page, '取消').click()
+  await button(page, '设置').click()
+  await expect(isPublic).not.toBeChecked()
   await hasTopics.click()
   await expect(hasTopics).not.toBeChecked()
   await expect.poll(() => service.data.selfPlans[0]).toMatchObject({ publicType: 2, twCreater: 2 })
-  await expect(isPublic).not.toBeChecked()
   await page.getByRole('dialog').getByText('编辑信息').click()
   await expect(page.getByRole('textbox', { name: /标题/ })).toHaveValue('新人带教三十天')
 })

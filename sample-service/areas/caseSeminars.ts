@@ -1,6 +1,7 @@
 // The case seminars of the camps: the group's minutes, who was there, and who takes leave.
 import { type Call, defineArea, fail, found, ResultCode, withFullAddresses } from '../area'
 import { finish } from '../awards'
+import { dueOf, pathWith } from '../campPaths'
 import { caseGroupOf } from '../groups'
 
 const SEMINAR = '/v2/operation/seminar'
@@ -23,7 +24,12 @@ export default defineArea((service) => {
 
   service.get(`${SEMINAR}/oneCaseSeminarDetail`, (call) => {
     const seminar = seminarOf(call)
-    return withFullAddresses(call, { ...seminar, seminarGroup: caseGroupOf(service, seminar) })
+    const path = pathWith(service, seminar.seminarId)
+    return withFullAddresses(call, {
+      ...seminar,
+      endTime: path && dueOf(service, path),
+      seminarGroup: caseGroupOf(service, seminar),
+    })
   })
   service.post(`${SEMINAR}/oneCaseSeminarSummarySave`, (call) => {
     memberOf(call, call.user.userId)

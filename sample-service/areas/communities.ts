@@ -32,7 +32,12 @@ export default defineArea((service) => {
   posts.push(...groupPosts)
 
   const findGroup = (call: Call) =>
-    found([...classes, ...campGroups].find(({ groupId }) => groupId === call.text('groupId')))
+    found(
+      [...classes, ...campGroups].find(
+        ({ groupId, userIds }) => groupId === call.text('groupId') && userIds.includes(call.user.userId),
+      ),
+      ResultCode.NO_ACCESS,
+    )
   service.get(`${COMMUNITY}/groupDetail`, (call) => describeGroup(service, call, findGroup(call)))
   service.post(`${FUTURE}/groupSave`, (call) => {
     const group = findGroup(call)

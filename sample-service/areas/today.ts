@@ -21,7 +21,7 @@ import {
   textIn,
 } from '../area'
 import { sidesOf, standOf, votesLeft } from '../debates'
-import { countPosts, unlessNew } from '../learning'
+import { countPosts, findLesson, pointsFor, unlessNew } from '../learning'
 import { skillsOf } from '../passport'
 
 const SQUARES = '/v2/c/squares'
@@ -34,7 +34,12 @@ const LIVE_POSTS = ['post-2', 'post-4', 'post-7']
 
 export default defineArea((service) => {
   const { tip, pastTips, debates, debateVotes, lessons, posts, follows, points, weeklyViews } = service.data
-  const { camps, enrollingCamps, memberships, selfPlans } = service.data
+  const { camps, done, enrollingCamps, memberships, selfPlans } = service.data
+  for (const { id, userId, addTime } of done) {
+    const lesson = findLesson(service, id)
+    if (lesson) points.push(pointsFor(lesson, userId, addTime))
+  }
+  points.sort((a, b) => String(b.addTime).localeCompare(String(a.addTime)))
 
   service.get(`${SQUARES}/getEverydayTip`, ({ origin }): DailyTip => ({
     ...tip,

@@ -1,7 +1,7 @@
 // Seminars in which the groups of a camp discuss a case, as the viewer's group has them. Who was there has done
 // them (done.ts).
 import type { CaseSeminarRecord } from '../../src/views/seminars/case/api'
-import { cover, day, inLang } from '../values'
+import { cover, inLang } from '../values'
 import { zhou } from './people'
 
 export interface StoredCaseSeminar extends Omit<CaseSeminarRecord, 'seminarGroup'> {
@@ -12,7 +12,6 @@ const about = {
   groupId: 'group-lighthouse',
   iconName: inLang({ zh: '案例研讨', en: 'Case discussion' }),
   avatar: cover('seminar-case'),
-  endTime: day(4, '18:00'),
   demand: inLang({
     zh: '<p>先各自读案例，再一起聊<strong>四十分钟</strong>：</p><ol><li>换作是你，第一句话说什么？</li><li>哪些事今天就该做，哪些可以等？</li><li>如果他还是要走，团队要学会什么？</li></ol>',
     en: '<p>Read the case first, then talk for <strong>forty minutes</strong>:</p><ol><li>What would you say first?</li><li>What has to happen today, and what can wait?</li><li>If he leaves all the same, what does the team have to learn?</li></ol>',

@@ -42,7 +42,10 @@ function callOn(theme: string): Partial<Message> {
 const [talk] = seminarsData.topicDiscussions
 const discussion = (id: string) => seminarsData.subDiscussions.find(({ usId }) => usId === id)!
 
-const [newest] = awardsData.medals
+/** From a camp that was finished */
+const graduation = awardsData.medals.find(
+  ({ activityId, userId }) => userId === lin.userId && activityId === awardsData.certificates[0]!.activityId,
+)!
 const learning: Partial<Message>[] = [
   {
     type: 111,
@@ -76,9 +79,9 @@ const learning: Partial<Message>[] = [
   },
   {
     type: 154,
-    oneId: newest!.ubadgeId,
+    oneId: graduation.ubadgeId,
     name: inLang({ zh: '你获得了一枚徽章', en: 'You earned a badge' }),
-    activityName: newest!.badgeName2,
+    activityName: graduation.activityName,
     zsStatus: 1,
   },
   {
@@ -349,6 +352,7 @@ interface StoredApplication extends Omit<JoinApplyRecord, 'userName'> {
 }
 
 const [shen, gu, lu, he] = peopleData.classmates
+const readingCircle = inLang({ zh: '经理读书营', en: 'Managers’ Reading Circle' })
 const applications: StoredApplication[] = [
   {
     type: 3,
@@ -375,7 +379,7 @@ const applications: StoredApplication[] = [
     applicantId: gu!.userId,
     name: inLang({ zh: '华东校园', en: 'East campus' }),
   },
-  { type: 2, status: 4, applicantId: lu!.userId, name: camp.activityName },
+  { type: 2, status: 4, applicantId: lu!.userId, name: readingCircle },
   {
     type: 1,
     status: 3,
@@ -388,7 +392,7 @@ const applications: StoredApplication[] = [
     userId: wang.userId,
     applicantId: lin.userId,
     oneId: 'camp-reading',
-    name: inLang({ zh: '经理读书营', en: 'Managers’ Reading Circle' }),
+    name: readingCircle,
   },
 ].map((row, index) => ({
   userId: lin.userId,

@@ -83,30 +83,22 @@ const point = (
   numValue,
 })
 
-const feedbackLesson = { zh: '如何给出建设性反馈', en: 'How to give constructive feedback' }
 const managersCamp = { zh: '新任经理特训营', en: 'New Managers Camp' }
 
 const interviewers = { zh: '面试官认证营', en: 'Certified Interviewers' }
 
-const firstTeam = { zh: '带好第一支团队', en: 'Leading your first team' }
 const byOthers = [
-  point(2, '20:10', 20, { zh: '完成课程', en: 'Lesson completed' }, feedbackLesson, chen),
-  point(9, '20:10', 20, { zh: '完成课程', en: 'Lesson completed' }, firstTeam, chen),
   point(24, '18:00', 400, { zh: '通过认证', en: 'Certified' }, interviewers, chen),
-  point(5, '20:10', 20, { zh: '完成课程', en: 'Lesson completed' }, feedbackLesson, zhou),
-  point(10, '20:10', 20, { zh: '完成课程', en: 'Lesson completed' }, firstTeam, zhou),
   point(6, '12:15', 40, { zh: '发言收获 Aha', en: 'Aha received' }, { zh: '校园', en: 'Campus' }, wang),
   point(38, '20:05', 100, { zh: '主持小组研讨', en: 'Led a group talk' }, interviewers, wang),
 ]
 
 const points = [
   ...byOthers,
-  point(1, '18:40', 20, { zh: '完成课程', en: 'Lesson completed' }, feedbackLesson),
   point(2, '12:05', 10, { zh: '发言收获 Aha', en: 'Aha received' }, { zh: '校园', en: 'Campus' }),
   point(3, '21:16', 30, { zh: '提交作业', en: 'Homework handed in' }, managersCamp),
-  point(4, '09:30', -4, { zh: '作业逾期', en: 'Homework late' }, managersCamp),
-  point(5, '20:02', 30, { zh: '参加小组研讨', en: 'Group talk attended' }, managersCamp),
   point(24, '18:00', 400, { zh: '通过认证', en: 'Certified' }, interviewers),
+  point(30, '09:30', -4, { zh: '作业逾期', en: 'Homework late' }, interviewers),
   point(31, '21:30', 120, { zh: '提交作业', en: 'Homework handed in' }, interviewers),
   point(38, '20:05', 100, { zh: '主持小组研讨', en: 'Led a group talk' }, interviewers),
   point(52, '12:15', 54, { zh: '发言收获 Aha', en: 'Aha received' }, { zh: '校园', en: 'Campus' }),

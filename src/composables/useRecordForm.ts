@@ -7,7 +7,7 @@ interface RecordFormOptions<Form extends object> {
   /** The record as the form shows it */
   record: () => Form
   /** Asks for the record anew, unless it is a new one. The form doesn't wait for it, and stays when it fails. */
-  reload?: () => Promise<void> | undefined
+  refresh?: () => Promise<void> | undefined
   isOpen: Ref<boolean>
   isLasting?: boolean
   together?: Together
@@ -17,15 +17,13 @@ interface RecordFormOptions<Form extends object> {
  * A sheet in which somebody changes a record. It may have been changed elsewhere since the page was opened, if only on
  * the writer's other phone: opening the sheet asks for it anew, and what isn't touched shows it as it is now.
  */
-export function useRecordForm<Form extends object>({ record, reload, ...options }: RecordFormOptions<Form>) {
-  const { isOpen } = options
-  const saved = computed(record)
+export function useRecordForm<Form extends object>({ record, refresh, ...options }: RecordFormOptions<Form>) {
   const writing = useWriting({ ...options, form: record() })
-  watch(isOpen, (opens) => {
-    if (!opens) return
-    writing.begin(saved.value)
-    void reload?.()
+  watch([options.isOpen, computed(record)] as const, ([isOpen, newest], [wasOpen]) => {
+    if (!isOpen) return
+    if (wasOpen) return writing.show(newest)
+    writing.begin(newest)
+    void refresh?.()
   })
-  watch(saved, (newest) => isOpen.value && writing.show(newest))
   return writing
 }

@@ -1,5 +1,6 @@
 import { reactive, ref, type Ref } from 'vue'
 import { isThere, withoutNulls, type Filled } from '@/core/service/nulls'
+import { keepQuiet } from '@/core/service/results'
 import { useLoading, type Loading, type LoadingOptions } from './useLoading'
 
 /** A part of a screen that comes with a request of its own. */
@@ -8,10 +9,24 @@ export interface Section<Content> extends Loading {
   content: Content
   /** Asks again; what is there stays until the new reply has come, and when none comes. */
   reload: () => Promise<void>
+  /** Brings the record on show up to date in its place: for the screen nothing begins anew. */
+  refresh: () => Promise<void>
   /** Shows at once what the service has accepted, and asks for the rest as it is now. */
   accept(accepted: Partial<Content>): Promise<void>
   /** The same for what brings nothing else along. Only a reply on its way is asked for again: it doesn't know of it. */
   change(accepted: Partial<Content>): void
+}
+
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Takes over what has come anew; the records in it stay the same ones, too. */
+function updateRecord(record: object, newest: object): void {
+  const parts = record as Record<string, unknown>
+  for (const [name, part] of Object.entries(newest)) {
+    if (isRecord(parts[name]) && isRecord(part)) updateRecord(parts[name], part)
+    else parts[name] = part
+  }
 }
 
 /**
@@ -35,6 +50,12 @@ export function useSection<Reply extends NonNullable<unknown>, Content>(
     (reply) => (content.value = isThere(reply) ? shape(withoutNulls(reply)) : fallback),
     options,
   )
+  async function refresh() {
+    const shown = content.value
+    const reply = await load().catch(keepQuiet)
+    if (!shown || !isThere(reply) || content.value !== shown) return
+    updateRecord(shown, shape(withoutNulls(reply)) ?? {})
+  }
   function show(accepted: Partial<Content>) {
     if (content.value) Object.assign(content.value, accepted)
   }
@@ -46,5 +67,5 @@ export function useSection<Reply extends NonNullable<unknown>, Content>(
     show(accepted)
     if (loading.isLoading.value) void reload()
   }
-  return reactive({ ...loading, content, reload, accept, change }) as Section<Content>
+  return reactive({ ...loading, content, reload, refresh, accept, change }) as Section<Content>
 }

@@ -1,6 +1,6 @@
 import { ref, shallowRef, watch } from 'vue'
 import { useBusy } from '@/composables/useBusy'
-import { SHORT_WAIT_MS } from '@/composables/useShortWait'
+import { useLatest } from '@/composables/useLatest'
 import { toast } from '@/core/page/feedback'
 import { EmptyReplyError, keepQuiet, showFailure } from '@/core/service/results'
 import { t } from '@/i18n'
@@ -47,31 +47,35 @@ export function useContents(getPlan: () => SelfPlan, show: (saved: Partial<SelfP
     if (!plan?.planPaths?.[0]) throw new EmptyReplyError('The plan has no path')
     return plan
   }
+  /** The creator's contents with what has come and gone elsewhere; untouched ones are as they are there. */
+  const merge = (plan: SelfPlan): Contents =>
+    contentsOf(plan).map((newest, part) =>
+      isUpdate ? withNews(contents.value[part] ?? [], known[part] ?? [], newest, idOf) : newest,
+    )
   async function save(): Promise<void> {
     const planPaths = await saveSelfPlanResources(getPlan().planExtId, async () => {
       const plan = await getNewest()
-      const merged = contentsOf(plan).map((newest, part) =>
-        withNews(contents.value[part] ?? [], known[part] ?? [], newest, idOf),
-      )
-      return pathsWith(plan, merged)
+      return pathsWith(plan, merge(plan))
     })
     isUpdate = false
     show({ planPaths })
     take(getPlan())
   }
 
+  const begin = useLatest()
+  /** It begins at once, and goes on with the newest contents as soon as they have come. */
+  async function onEdit() {
+    isEdit.value = true
+    const isNewest = begin()
+    const plan = await getNewest().catch(keepQuiet)
+    if (!plan || !isNewest()) return
+    contents.value = merge(plan)
+    known = contentsOf(plan)
+  }
   const { run } = useBusy()
-  const onEdit = () =>
-    run(async () => {
-      // Who gets no answer goes on with what is on show.
-      const answer = getNewest().catch(keepQuiet)
-      const wait = new Promise<undefined>((resolve) => setTimeout(resolve, SHORT_WAIT_MS))
-      const newest = await Promise.race([answer, wait])
-      if (newest) take(newest)
-      isEdit.value = contents.value.some(({ length }) => length)
-    })
   const onSubmit = () =>
     run(async () => {
+      begin()
       isEdit.value = false
       if (!isUpdate) return
       try {
