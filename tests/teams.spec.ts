@@ -78,6 +78,10 @@ test('a visitor joins, and what isn’t on show says why', async ({ app, page, s
   await expect(join).toBeHidden()
   await app.open('/themeTeam?themeId=team-refused')
   await expect(page.getByText('请写清楚你们要一起解决什么问题。')).toBeVisible()
+  // Who only looks at the form finds the reason again.
+  await page.getByRole('button', { name: '去修改' }).click()
+  await page.getByRole('dialog', { name: '社群编辑' }).getByRole('button', { name: '关闭' }).click()
+  await expect(page.getByLabel('社群主题')).toBeHidden()
   await page.getByRole('button', { name: '去修改' }).click()
   await page.getByLabel('社群主题').fill('把周会开短')
   await page.getByRole('button', { name: '完成编辑' }).click()

@@ -150,3 +150,20 @@ test('a reason for the debate of the day stays when its writer takes a side on t
   await page.goBack()
   await expect(reason).toHaveValue(TEXT)
 })
+
+test('the title of a new plan of either kind outlasts an expired session', async ({ app, page, service }) => {
+  const openForm = async () => {
+    await page.getByRole('button', { name: '+ 创建' }).click()
+    await page.getByRole('button', { name: '添加专题' }).click()
+  }
+  const title = page.getByRole('dialog').getByRole('textbox').first()
+  await app.open('/class', { signedInAs: lin })
+  await openForm()
+  await title.fill(TEXT)
+  service.signOut(await app.stored('token'))
+  await page.getByRole('button', { name: '完成创建' }).click()
+  await expect(page).toHaveURL(/#\/login/)
+  await app.signIn()
+  await openForm()
+  await expect(title).toHaveValue(TEXT)
+})
