@@ -109,6 +109,22 @@ test('a failed reload keeps what is there; one tap tries all again', async () =>
   expect(loads.map(({ mock }) => mock.calls.length)).toEqual([3, 3])
 })
 
+test('a refreshed record stays the same one; what was accepted meanwhile stands over it', async () => {
+  const load = vi.fn(async () => ({ theme: { name: 'old' } as { name?: string; text?: string } }))
+  const { used: section } = show(() => useSection(load, (reply) => reply, undefined))
+  await settle()
+  const { theme } = section.content!
+  load.mockResolvedValueOnce({ theme: { text: 'new' } })
+  await section.refresh()
+  expect(section.content!.theme).toBe(theme)
+  expect(theme).toEqual({ text: 'new' })
+
+  const refreshed = section.refresh()
+  section.change({ theme: { text: 'mine' } })
+  await refreshed
+  expect(theme).toEqual({ text: 'mine' })
+})
+
 test('a section that waits loads when it is asked to', async () => {
   const load = vi.fn(() => Promise.resolve(['a']))
   const { used: section } = showSection(load, true)

@@ -1,6 +1,7 @@
 import { reactive, ref, type Ref } from 'vue'
 import { isThere, withoutNulls, type Filled } from '@/core/service/nulls'
 import { keepQuiet } from '@/core/service/results'
+import { useLatest } from './useLatest'
 import { useLoading, type Loading, type LoadingOptions } from './useLoading'
 
 /** A part of a screen that comes with a request of its own. */
@@ -20,11 +21,13 @@ export interface Section<Content> extends Loading {
 const isRecord = (value: unknown): value is object =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Takes over what has come anew; the records in it stay the same ones, too. */
-function updateRecord(record: object, newest: object): void {
+/** Changes a record in place, with those in it. What a whole new one lacks is gone. */
+function update(record: object, changes: object, isWhole = false): void {
   const parts = record as Record<string, unknown>
-  for (const [name, part] of Object.entries(newest)) {
-    if (isRecord(parts[name]) && isRecord(part)) updateRecord(parts[name], part)
+  if (isWhole)
+    for (const name of Object.keys(parts)) if (!(name in changes)) Reflect.deleteProperty(parts, name)
+  for (const [name, part] of Object.entries(changes)) {
+    if (isRecord(parts[name]) && isRecord(part)) update(parts[name], part, isWhole)
     else parts[name] = part
   }
 }
@@ -50,14 +53,17 @@ export function useSection<Reply extends NonNullable<unknown>, Content>(
     (reply) => (content.value = isThere(reply) ? shape(withoutNulls(reply)) : fallback),
     options,
   )
+  const begin = useLatest()
   async function refresh() {
+    const isNewest = begin()
     const shown = content.value
     const reply = await load().catch(keepQuiet)
-    if (!shown || !isThere(reply) || content.value !== shown) return
-    updateRecord(shown, shape(withoutNulls(reply)) ?? {})
+    const newest = isThere(reply) && shape(withoutNulls(reply))
+    if (shown && newest && isNewest() && content.value === shown) update(shown, newest, true)
   }
   function show(accepted: Partial<Content>) {
-    if (content.value) Object.assign(content.value, accepted)
+    begin()
+    if (content.value) update(content.value, accepted)
   }
   function accept(accepted: Partial<Content>) {
     show(accepted)

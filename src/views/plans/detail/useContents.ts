@@ -62,9 +62,11 @@ export function useContents(getPlan: () => SelfPlan, show: (saved: Partial<SelfP
     take(getPlan())
   }
 
+  const { isBusy, run } = useBusy()
   const begin = useLatest()
   /** It begins at once, and goes on with the newest contents as soon as they have come. */
   async function onEdit() {
+    if (isBusy.value) return
     isEdit.value = true
     const isNewest = begin()
     const plan = await getNewest().catch(keepQuiet)
@@ -72,7 +74,6 @@ export function useContents(getPlan: () => SelfPlan, show: (saved: Partial<SelfP
     contents.value = merge(plan)
     known = contentsOf(plan)
   }
-  const { run } = useBusy()
   const onSubmit = () =>
     run(async () => {
       begin()
