@@ -55,11 +55,12 @@ export function useSection<Reply extends NonNullable<unknown>, Content>(
   )
   const begin = useLatest()
   async function refresh() {
-    const isNewest = begin()
     const shown = content.value
+    if (!shown) return
+    const isNewest = begin()
     const reply = await load().catch(keepQuiet)
     const newest = isThere(reply) && shape(withoutNulls(reply))
-    if (shown && newest && isNewest() && content.value === shown) update(shown, newest, true)
+    if (newest && isNewest() && content.value === shown) update(shown, newest, true)
   }
   function show(accepted: Partial<Content>) {
     begin()
