@@ -125,6 +125,15 @@ test('a refreshed record stays the same one; what was accepted meanwhile stands 
   expect(theme).toEqual({ text: 'mine' })
 })
 
+test('a refresh counts more than an older reply that is still on its way', async () => {
+  const load = vi.fn(() => Promise.resolve(['newer', 'reply']))
+  load.mockImplementationOnce(async () => (await settle(), ['older']))
+  const { used: section } = showSection(load)
+  await section.refresh()
+  await settle()
+  expect(section.content).toBe(2)
+})
+
 test('a section that waits loads when it is asked to', async () => {
   const load = vi.fn(() => Promise.resolve(['a']))
   const { used: section } = showSection(load, true)

@@ -55,6 +55,8 @@ export function useSection<Reply extends NonNullable<unknown>, Content>(
   )
   const begin = useLatest()
   async function refresh() {
+    // What is on its way may be older.
+    if (loading.isLoading.value) return reload()
     const shown = content.value
     if (!shown) return
     const isNewest = begin()
