@@ -60,16 +60,17 @@ test('a group hands in its minutes, then checks in who was there', async ({ app,
   await expect(chen).not.toBeChecked()
   await page.clock.pauseAt(Date.now() + 2000)
   const loads = () => service.requestsTo(`${SEMINAR}/oneCaseSeminarDetail`)
-  await expect.poll(loads).toHaveLength(4)
+  // Each first "提交" has asked whether somebody was faster.
+  await expect.poll(loads).toHaveLength(6)
   await chen.click()
   await expect.poll(() => service.requestsTo(`${USER_SEMINAR}/oneCaseAttendSave`)).toHaveLength(2)
   // The service counts it a moment later.
   await page.clock.runFor(900)
-  expect(loads()).toHaveLength(4)
+  expect(loads()).toHaveLength(6)
   await page.clock.resume()
   await expect(chen).toBeDisabled()
   await expect(chen).toBeChecked()
-  await expect.poll(loads).toHaveLength(5)
+  await expect.poll(loads).toHaveLength(7)
   await expect(text).toHaveText('改了一半')
   const [, checkIn] = service.requestsTo(`${USER_SEMINAR}/oneCaseAttendSave`)
   expect(checkIn!.query).toEqual({
@@ -77,6 +78,56 @@ test('a group hands in its minutes, then checks in who was there', async ({ app,
     userId: 'user-chenye',
     activityId: 'camp-managers',
   })
+})
+
+test('minutes that a colleague has handed in meanwhile come into the box, and nobody overwrites them unseen', async ({
+  app,
+  page,
+  service,
+}) => {
+  const seminar = service.data.caseSeminars.find(({ seminarId }) => seminarId === 'seminar-case-next')!
+  await app.open(NEXT, { signedInAs: lin })
+  const submit = page.getByRole('button', { name: '提交' })
+  const text = page.locator('[contenteditable]')
+  await text.fill('我的记录')
+  await page.getByLabel('上传附件').setInputFiles(photo('mine.png'))
+  await expect(page.getByRole('button', { name: /^mine/ })).toBeVisible()
+  Object.assign(seminar, {
+    seminarSummary: '<p>同事的记录</p>',
+    seminarSummaryFile: [{ fileName: 'theirs.png', fileUrl: '/storage/theirs.png' }],
+  })
+  // Coming back to the page brings them along, and shows nothing of them yet.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await page.waitForLoadState('networkidle')
+  await submit.click()
+  await expect(page.getByText('已有组员提交研讨记录')).toBeVisible()
+  await expect(text).toHaveText('同事的记录我的记录')
+  expect(seminar.seminarSummary).toBe('<p>同事的记录</p>')
+
+  await submit.click()
+  await expect(submit).toBeHidden()
+  expect(seminar.seminarSummary?.match(/记录/g)).toHaveLength(2)
+  expect(seminar.seminarSummaryFile).toHaveLength(2)
+
+  // One's own that have arrived though the reply was lost are no colleague's.
+  Object.assign(seminar, { seminarSummary: '', seminarSummaryFile: [] })
+  await page.reload()
+  await text.fill('第一稿')
+  await page.getByLabel('上传附件').setInputFiles(photo('mine.png'))
+  const path = '**/oneCaseSeminarSummarySave'
+  await page.route(path, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  app.expectError(/ERR_FAILED/)
+  await submit.click()
+  await expect(page.getByText('无法连接')).toBeVisible()
+  await page.unroute(path)
+  await text.fill('第二稿')
+  await submit.click()
+  await expect(submit).toBeHidden()
+  expect(seminar.seminarSummary).toBe('<p>第二稿</p>')
+  expect(seminar.seminarSummaryFile).toHaveLength(1)
 })
 
 test('members take leave, the page is shared, and outsiders only read', async ({

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { leadersFirst, leaveOf, noteOn } from './caseSeminar'
+import { leadersFirst, leaveOf, noteOn, withTheirs } from './caseSeminar'
 
 const NO = 2
 
@@ -21,4 +21,20 @@ it('lists leaders first and says who is excused', () => {
     ['a', ''],
     ['b', '请假'],
   ])
+})
+
+it('puts what a colleague has handed in before one’s own, unless it is there already', () => {
+  const minutes = (summary: string, ...files: string[]) => ({
+    summary,
+    files: files.map((name) => ({
+      fileName: name,
+      uploadUrl: `https://files/${name}?sign=${Math.random()}`,
+    })),
+  })
+  const joined = withTheirs(minutes('<p>mine</p>', 'mine.png'), minutes('<p>theirs</p>', 'theirs.png'))
+  const again = withTheirs(joined, minutes('<p>theirs</p>', 'theirs.png'))
+  for (const { summary, files } of [joined, again]) {
+    expect(summary).toBe('<p>theirs</p><p>mine</p>')
+    expect(files.map(({ fileName }) => fileName)).toEqual(['theirs.png', 'mine.png'])
+  }
 })
