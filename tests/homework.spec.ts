@@ -74,6 +74,31 @@ test('homework stays its writer’s from the first word to the last', async ({ a
   await expect(handedIn).toHaveText(text('改过'))
 })
 
+test('who is refused a save goes on writing, though the task comes late or not at all', async ({
+  app,
+  page,
+  service,
+}) => {
+  const GET = '/v2/user/learning/getDiytaskDetail'
+  await app.open(TASK, { signedInAs: lin })
+  const answer = page.getByRole('textbox', { name: '学而不思则罔，请输入你的思考～' })
+  const save = page.getByRole('button', { name: '保存草稿' })
+  await answer.fill('我把周报交给了小许。'.repeat(6))
+  service.reply(SAVE, { code: 10002, message: '请稍后再试' })
+  let refuseTask = () => {}
+  service.reply(GET, { code: 10002, delay: new Promise<void>((resolve) => (refuseTask = resolve)) })
+  await save.click()
+  await expect(page.getByText('请稍后再试')).toBeVisible()
+  await answer.click()
+  await page.keyboard.press('Control+End')
+  await page.keyboard.type('他很高兴。')
+  refuseTask()
+  await page.waitForLoadState('networkidle')
+  await expect(answer).toHaveText(/他很高兴。$/)
+  await save.click()
+  await expect(page.getByText('保存草稿成功')).toBeVisible()
+})
+
 test('who gives up the shell’s sign-in is not asked again at once', async ({ app, page, service }) => {
   const GET = '/v2/user/learning/getDiytaskDetail'
   await app.open(TASK, { signedInAs: lin, shell: 'android' })

@@ -66,8 +66,8 @@ export function useTaskAnswer<Form extends object>({
         await send()
       } catch (error) {
         showFailure(error)
-        // Such as when it was saved on another phone. What is typed stays, and can be saved over that.
-        if (isRefusal(error)) await reload()
+        // Such as when it was saved on another phone. What is typed stays, and can be saved over that: nobody waits.
+        if (isRefusal(error)) void reload()
         return
       }
       writing.settle(sent, after)
