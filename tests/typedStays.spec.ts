@@ -167,3 +167,64 @@ test('the title of a new plan of either kind outlasts an expired session', async
   await openForm()
   await expect(title).toHaveValue(TEXT)
 })
+
+/** The app goes into the background. */
+const sleep = (page: Page) =>
+  page.evaluate(() => {
+    Object.defineProperty(document, 'hidden', { value: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  })
+
+test('a phone that ends the app in the background takes no half-written post along', async ({
+  app,
+  page,
+  service,
+}) => {
+  const BOARD = '/activity?activityId=camp-managers'
+  const openBoard = () => page.getByRole('tab', { name: '社群' }).click()
+  const prompt = page.getByText('快来分享你的想法')
+  const box = page.getByRole('textbox')
+  await app.open(BOARD, { signedInAs: lin })
+  await openBoard()
+  await prompt.click()
+  await box.fill(TEXT)
+  await sleep(page)
+
+  // It belongs to its writer: who has come by a link gets it as soon as the service has named them.
+  const { token } = service.signIn(service.data.people.find(({ userId }) => userId === lin.userId)!)
+  // The board and its composer both ask.
+  const names = [1, 2].map(() => service.hold('/v2/operation/communityFuture/munityDetail'))
+  await page.goto('about:blank')
+  await page.goto(`/?token=${token}#${BOARD}`)
+  await openBoard()
+  await expect(prompt).toBeVisible()
+  names.forEach((letName) => letName())
+  await expect(box).toHaveValue(TEXT)
+})
+
+test('who signs in again in the shell finds the announcement that was begun, until it is sent', async ({
+  app,
+  page,
+  service,
+}) => {
+  const EDITOR = '/sendAnnouncement?munityId=munity-east&type=1'
+  const text = page.getByPlaceholder('发布新公告')
+  const today = page.getByRole('heading', { name: '为你推荐' })
+  const openEditor = () => page.evaluate((path) => (location.hash = `#${path}`), EDITOR)
+  await app.open(EDITOR, { signedInAs: lin, shell: 'android' })
+  await text.fill(TEXT)
+  const record = service.signIn(service.data.people.find(({ userId }) => userId === lin.userId)!)
+  await page.evaluate((user) => window.web!.sendUserInfo!(user), JSON.stringify(record))
+  await expect(today).toBeVisible()
+  await openEditor()
+  await expect(text).toHaveValue(TEXT)
+
+  // The phone is put aside while it is sent.
+  const release = service.hold('/v2/operation/communityAnnounce/announceSave')
+  await page.getByRole('button', { name: '确认' }).click()
+  await sleep(page)
+  release()
+  await expect(today).toBeVisible()
+  await openEditor()
+  await expect(text).toHaveValue('')
+})

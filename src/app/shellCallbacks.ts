@@ -3,6 +3,7 @@ import * as paths from '@/core/navigation/paths'
 import { appRouter } from '@/core/navigation/router'
 import { httpPost } from '@/core/service/http'
 import { patchUserInfo, saveLoginInfo } from '@/core/session/session'
+import { keepWritings } from '@/core/session/writing'
 import { parseJson } from '@/core/texts/query'
 import { reloadApp } from '@/platform/reload'
 import { storage } from '@/platform/storage'
@@ -25,6 +26,8 @@ const callbacks = {
     const record = parseJson<UserRecord>(text)
     if (!record) return
     saveLoginInfo(record)
+    // Who was only asked to sign in again finds there what they were writing.
+    keepWritings()
     void appRouter().replace(paths.Today)
     reloadApp('shell')
   },

@@ -1,7 +1,7 @@
 import { effectScope, nextTick, ref, type EffectScope } from 'vue'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { forgetScreen, keepWritings, takeEarlierWork } from '@/core/session/writing'
+import { forgetScreen, keepOutOfSight, keepWritings, takeEarlierWork } from '@/core/session/writing'
 import { useWriting, type Writing } from './useWriting'
 
 vi.mock('@/core/viewer', () => ({ nameViewer: () => undefined }))
@@ -186,6 +186,53 @@ test('who is led away by the app goes on with the same visit; else only lasting 
     expect(later.content()).toBe('newer |  |  | one')
     later.leave()
   }
+})
+
+test('a phone may end the app in the background; who leaves the page by hand gives up what doesn’t last', async () => {
+  keepOutOfSight()
+  const hide = vi.spyOn(document, 'hidden', 'get')
+  const beInSight = (isInSight: boolean) => {
+    hide.mockReturnValue(!isInSight)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }
+  const begin = async () => {
+    const page = visit(homework(''), false)
+    await write(page, (form) => (form.answers.one.answer = 'mine'))
+    return page
+  }
+  // Its host keeps the text: it has no place of its own.
+  const hosted = effectScope()
+  const { form } = hosted.run(() => useWriting({ name: 'box', form: { text: '' } }))!
+  form.value.text = 'homework'
+
+  const ended = await begin()
+  beInSight(false)
+  expect(visit(homework(''), false).content()).toBe('mine |  |  | one')
+  ended.leave()
+
+  const page = await begin()
+  beInSight(false)
+  beInSight(true)
+  expect(page.content()).toBe('mine |  |  | one')
+  expect(form.value.text).toBe('homework')
+  hosted.stop()
+  page.leave()
+  expect(visit(homework(''), false).content()).toBe(' |  |  | one')
+
+  // A sign-in in the shell has led elsewhere meanwhile.
+  const away = await begin()
+  beInSight(false)
+  location.hash = '#/elsewhere'
+  beInSight(true)
+  away.leave()
+  expect(visit(homework(''), false).content()).toBe('mine |  |  | one')
+
+  await begin()
+  window.dispatchEvent(new Event('pagehide'))
+  beInSight(false)
+  expect(visit(homework(''), false).content()).toBe(' |  |  | one')
+  window.dispatchEvent(new Event('pageshow'))
+  hide.mockRestore()
 })
 
 test('what the page itself takes away comes back in its place, until it is sent or its writer leaves', async () => {

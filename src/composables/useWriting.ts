@@ -208,11 +208,14 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     screen,
     getWriter: () => kept?.writer,
     keep: keepForReturn,
+    isAtRisk: () => !isLasting && !isHere,
     resume() {
       if (isLasting || !isHere) return
       isHere = undefined
+      // Its host keeps it.
+      if (!kept) return
       // Another form may have taken it up meanwhile.
-      if (kept?.isHeld()) kept.keep({})
+      if (kept.isHeld()) kept.keep({})
       else giveUp()
     },
     handOver() {

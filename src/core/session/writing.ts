@@ -92,6 +92,8 @@ interface OpenWriting {
   getWriter: () => string | undefined
   /** Keeps it, before the app itself leads away. */
   keep: () => void
+  /** Nothing is kept of it yet, and nothing would be. */
+  isAtRisk: () => boolean
   /** Its writer is back, and finds it here: what was kept of it goes. */
   resume: () => void
   /** It belongs to the current writer now, who may have written here before. */
@@ -129,6 +131,27 @@ export const keepScreen = () => keepWritings(screenAddress())
 /** The screen is on show, maybe again: the view cache has kept it with its forms. */
 export function resumeScreen(shown: string): void {
   for (const { screen, resume } of open) if (screen === shown) resume()
+}
+
+/**
+ * Phones end apps in the background without a word: until the page is in sight again, what is being written on the
+ * screen on show is kept. Who leaves the page by hand gives it up.
+ */
+export function keepOutOfSight(): void {
+  let isLeft = false
+  let kept: OpenWriting[] = []
+  // It comes before the page goes out of sight.
+  window.addEventListener('pagehide', () => (isLeft = true))
+  window.addEventListener('pageshow', () => (isLeft = false))
+  document.addEventListener('visibilitychange', () => {
+    // Meanwhile the app may have led elsewhere, such as after a sign-in in the shell.
+    const isHere = (one: OpenWriting) => open.has(one) && one.screen === screenAddress()
+    if (document.hidden) {
+      if (isLeft) return
+      kept = [...open].filter((one) => isHere(one) && one.isAtRisk())
+      for (const writing of kept) writing.keep()
+    } else for (const writing of kept.splice(0)) if (isHere(writing)) writing.resume()
+  })
 }
 
 /**
