@@ -195,7 +195,8 @@ test.each([
   const { httpGet } = await startPage({ token: 'old' })
   window[bridge] = shell
   answer = () => ({ code: 401 })
-  await httpGet('/v2/a').catch(() => undefined)
+  // What was refused is loaded again.
+  for (const path of ['/v2/a', '/v2/b']) await httpGet(path).catch(() => undefined)
   expect(shellCalls).toEqual(calls)
-  expect(replace).not.toHaveBeenCalled()
+  expect([replace, back].map(({ mock }) => mock.calls)).toEqual([[], []])
 })

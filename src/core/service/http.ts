@@ -50,8 +50,13 @@ let loginRedirecting = false
 /** For whoever leaves the sign-in as a guest: the next call may ask again. */
 export const allowSignIn = () => (loginRedirecting = false)
 
-// The calls of one screen are refused together: the shell asks once, and one screen is left.
+// The calls of one screen are refused together, and what a refusal loads anew has no session either: the shell asks
+// once, and one screen is left at most.
 let shellIsAsking = false
+function noteShellAsks(): void {
+  shellIsAsking = true
+  setTimeout(() => (shellIsAsking = false), 1000)
+}
 
 interface PendingCall {
   data: unknown
@@ -65,8 +70,7 @@ const publicPart = (path: string) => path.split('?')[0]!
 function askForSession(): boolean {
   if (shellHost()) {
     if (shellIsAsking) return true
-    shellIsAsking = true
-    setTimeout(() => (shellIsAsking = false), 1000)
+    noteShellAsks()
     goSignIn()
     // Who has just signed out stays where that leads.
     if (appRouter().currentRoute.value.path !== paths.Today) appRouter().back()
@@ -120,6 +124,7 @@ function endExpiredSession(): void {
   if (!shell && pageAddress().includes('register')) return
   loginRedirecting = true
   if (!shell) return goSignIn({ feishu: true, wechat: true, delayMs: 300 })
+  noteShellAsks()
   tellShellUser()
   if (shell !== 'harmony') callShell('gotoLogin')
 }
