@@ -448,6 +448,18 @@ test('an arrival that is loaded again before the next screen comes goes on', asy
   }
 })
 
+test('who steps back to an entry goes on from there', async ({ app, page, service }) => {
+  await app.open('/404', { lang: 2, signedInAs: lin })
+  service.reply('/workWechatSso', {
+    data: { user: service.signIn(lin), refreshUrl: 'https://a.example/campus' },
+  })
+  await page.goto('/workWechat?code=c1&enterpriseId=e1')
+  await expect(page).toHaveURL(/#\/campus$/)
+  await page.goBack()
+  await expect(page).toHaveURL(/#\/today$/)
+  expect(service.requestsTo('/workWechatSso')).toHaveLength(1)
+})
+
 test('a spoilt arrival says what is missing or wrong, and stores nothing', async ({ app, page, service }) => {
   await app.open('/404', { lang: 2 })
   await page.addInitScript(installHosts, { code: '' })
@@ -473,6 +485,8 @@ test('a spoilt arrival says what is missing or wrong, and stores nothing', async
     await expect(page.getByText(text)).toBeVisible()
     await expect(page).toHaveURL(({ hash }) => hash.startsWith(`#${end}`) && !hash.includes('token'))
     expect(await storedUser(page)).toBeUndefined()
+    // Who comes from Feishu has fewer settings.
+    expect(await app.stored('client')).not.toBe('FEISHUH5')
   }
 })
 
@@ -519,9 +533,12 @@ test('arrivals without a session yet are sent to who can tell the user', async (
       `redirect_uri=${ours(`${origin}/bindWeChatSN`)}&response_type=code`,
     ],
   ] as const) {
+    const steps = await page.evaluate(() => history.length)
     await page.goto(address)
     await expect(page.getByText('outside')).toBeVisible()
     expect(left.pop()).toContain(outside)
+    // Who steps back isn't signed in once more.
+    expect(await page.evaluate(() => history.length)).toBe(steps + 1)
   }
 
   await page.goto(`/trn_sf_learning?refresh_url=${foreign}`)

@@ -1,5 +1,6 @@
-import { onMounted, ref } from 'vue'
+import { ref } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
+import { useKeptView } from '@/composables/useKeptView'
 import { isOwnAddress, isWebAddress } from '@/core/navigation/addresses'
 import { returnTo } from '@/core/links/links'
 import * as paths from '@/core/navigation/paths'
@@ -55,15 +56,15 @@ export function useLanding<Reply>(landing: Landing<Reply>) {
   const router = useRouter()
   const isStopped = ref(false)
   const { redirect } = useRoute().query
-  if (landing.client) storage.set('client', landing.client)
 
   async function enter() {
-    // Loaded again before the next screen came: no code or token counts twice.
+    // Loaded again before the next screen came, or reached by a step back: no code or token counts twice.
     const hasLanded = history.state?.hasLanded && getStoredToken()
     if (hasLanded) return landing.leave ? landing.leave() : returnTo(redirect?.toString())
     const query = pageQuery()
     const missing = Object.entries(landing.required ?? {}).find(([key]) => !query[key])
     if (missing) return toast(missing[1])
+    if (landing.client) storage.set('client', landing.client)
 
     const isHere = onThisScreen()
     const closeLoading = showLoading()
@@ -90,7 +91,7 @@ export function useLanding<Reply>(landing: Landing<Reply>) {
       closeLoading()
     }
   }
-  onMounted(enter)
+  useKeptView({ onShow: () => void enter() })
 
   return { enter, isStopped }
 }
