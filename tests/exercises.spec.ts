@@ -40,7 +40,7 @@ test('choices are saved and come back, and say whether they are good', async ({ 
   expect(saves()).toHaveLength(3)
 })
 
-test('questions one by one: only the right answer leads on, and the last one completes', async ({
+test('questions one by one: only the right answer leads on, and the last one completes once it is saved', async ({
   app,
   page,
   service,
@@ -56,20 +56,24 @@ test('questions one by one: only the right answer leads on, and the last one com
   await next.tap()
   await quiz.getByText('再等五秒').tap()
   await next.tap()
-  await expect(quiz.getByText('待完成')).toBeVisible()
+  await expect.poll(() => service.requestsTo(SAVE)).toHaveLength(2)
+  const release = service.hold(SAVE)
   await quiz.getByText('请对方说出下一步').tap()
+  // The first answer didn't arrive at first; the last one takes it along.
+  await expect
+    .poll(() => service.requestsTo(SAVE).map(({ body }) => body))
+    .toEqual([
+      { type: 1711, oneQuestionId: 'quiz-step-by-step-effect', sequence: 1 },
+      { type: 1711, oneQuestionId: 'quiz-step-by-step-silence', sequence: 2 },
+      { type: 1711, oneQuestionId: 'quiz-step-by-step-end', sequence: 2 },
+      { type: 1711, oneQuestionId: 'quiz-step-by-step-effect', sequence: 1 },
+    ])
+  await expect(quiz.getByText('待完成')).toBeVisible()
+  release()
   await expect(page.getByText('干得好！继续加油')).toBeVisible()
   await expect(quiz.getByText('已完成')).toBeVisible()
   await quiz.getByRole('button', { name: '提交' }).tap()
   await expect(page.getByText('恭喜你已完成本次练习所有题目~')).toBeVisible()
-  // The first answer didn't arrive at first; the last one took it along.
-  expect(service.requestsTo(SAVE).map(({ body }) => body)).toEqual(
-    expect.arrayContaining([
-      { type: 1711, oneQuestionId: 'quiz-step-by-step-effect', sequence: 1 },
-      { type: 1711, oneQuestionId: 'quiz-step-by-step-silence', sequence: 2 },
-      { type: 1711, oneQuestionId: 'quiz-step-by-step-end', sequence: 2 },
-    ]),
-  )
   await page.reload()
   await expect(quiz.getByText('已完成')).toBeVisible()
   await expect(quiz.getByText('说完事实，接下来说什么？')).toBeVisible()
@@ -105,6 +109,10 @@ test('an answer counts when the service has it, and can be sent again', async ({
   await expect(retry).toBeHidden()
 
   const channels = card(page, '联系实际').filter({ has: page.getByRole('table') })
+  service.reply(SAVE, { code: 500 })
+  await channels.getByRole('checkbox', { name: /做得好的细节.*当面/ }).tap()
+  const retryChannels = channels.getByRole('button', { name: /重试/ })
+  await expect(retryChannels).toBeVisible()
   const byPhone = channels.getByRole('checkbox', { name: /重复出现的错误.*电话/ })
   await byPhone.tap()
   await channels.getByRole('checkbox', { name: /重复出现的错误.*当面/ }).tap()
@@ -112,6 +120,9 @@ test('an answer counts when the service has it, and can be sent again', async ({
   await expect
     .poll(() => service.requestsTo(SAVE).map(({ body }) => (body as { sequences?: string }).sequences))
     .toEqual(expect.arrayContaining(['2', '1,2', '1']))
+  await expect(channels.getByText('待完成')).toBeVisible()
+  await retryChannels.tap()
+  await expect(channels.getByText('已完成')).toBeVisible()
 })
 
 test('several choices with an opinion: quick taps all count, and a refused one changes nothing', async ({
@@ -205,6 +216,32 @@ test('written answers are saved whole, and a group when something is written', a
   await page.reload()
   await expect(reflections.getByRole('textbox', { name: '对方怎么回答？' })).toHaveValue('他在等数据')
   await expect(editors.first()).toHaveText('和周晓谈周报')
+})
+
+test('written one by one, a group is complete when what has failed is sent again', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open(`${WRITING}&lWsId=plan-step-by-step`, { signedInAs: lin })
+  const plan = card(page, '规划一下')
+  const text = plan.getByRole('textbox')
+  const retry = plan.getByRole('button', { name: /重试/ })
+  await text.fill('和周晓谈周报')
+  await plan.getByRole('button', { name: '下一题' }).tap()
+  await expect(page.getByText('你已提交成功')).toBeVisible()
+  await text.fill('客户没有收到报价')
+  // Who looks back sends nothing, and what isn't sent doesn't count.
+  await plan.getByRole('button', { name: '上一题' }).tap()
+  await plan.getByRole('button', { name: '下一题' }).tap()
+  await expect.poll(() => service.requestsTo(SAVE)).toHaveLength(2)
+  service.reply(SAVE, { code: 500 })
+  await plan.getByRole('button', { name: '提交' }).tap()
+  await expect(retry).toBeVisible()
+  await expect(plan.getByText('待完成')).toBeVisible()
+  await retry.tap()
+  await expect(plan.getByText('已完成')).toBeVisible()
+  await expect(page.getByText('干得好！继续加油')).toBeVisible()
 })
 
 test('what is being written outlives a look at another frame, and the session', async ({

@@ -4,7 +4,8 @@ import { useAnswers } from './useAnswers'
 vi.mock('@/core/page/feedback', () => ({ toast: vi.fn() }))
 
 test('answers to one question go out in order, and what failed can be sent again', async () => {
-  const { save, saveWithOthers, unsaved } = useAnswers()
+  const whenAllSaved = vi.fn()
+  const { save, retry, unsaved } = useAnswers(whenAllSaved)
   const sent: string[] = []
   let isOffline = true
   const send = (answer: string) => async () => {
@@ -13,16 +14,18 @@ test('answers to one question go out in order, and what failed can be sent again
     if (isOffline) throw new Error('No network')
   }
 
-  const saves = Promise.all([save('a', send('a1')), save('a', send('a2')), save('b', send('b1'))])
-  expect(await saves).toEqual([false, false, false])
+  await Promise.all([save('a', send('a1')), save('a', send('a2')), save('b', send('b1'))])
   expect(sent).toEqual(['b1', 'a1', 'a2'])
   expect([...unsaved.keys()].sort()).toEqual(['a', 'b'])
 
   isOffline = false
-  const last = saveWithOthers('c', send('c1'))
+  await save('c', send('c1'))
+  expect(whenAllSaved).not.toHaveBeenCalled()
+  const last = retry()
   // What is on its way hasn't failed.
   expect(unsaved.size).toBe(0)
-  expect(await last).toBe(true)
-  expect(sent.slice(3).sort()).toEqual(['a2', 'b1', 'c1'])
+  await last
+  expect(sent.slice(4).sort()).toEqual(['a2', 'b1'])
   expect(unsaved.size).toBe(0)
+  expect(whenAllSaved).toHaveBeenCalledOnce()
 })

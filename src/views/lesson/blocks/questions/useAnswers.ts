@@ -3,24 +3,27 @@ import { showFailure } from '@/core/service/results'
 
 /**
  * Saves the answers of a block. Those to one question go out one after the other, so that the last one counts.
- * One that couldn't be saved is in `unsaved` until it is sent again.
+ * One that couldn't be saved is in `unsaved` until it is sent again. `whenAllSaved` is called when a save has left no
+ * answer under way or unsaved; the block may be gone by then.
  */
-export function useAnswers() {
-  const queues = new Map<string, Promise<boolean>>()
+export function useAnswers(whenAllSaved = () => {}) {
+  /** The last answer to each question that is under way */
+  const queues = new Map<string, Promise<void>>()
   const unsaved = reactive(new Map<string, () => Promise<void>>())
 
-  /** Resolves with whether all went well; `send` also does what follows on that. */
-  function save(question: string, send: () => Promise<void>): Promise<boolean> {
+  /** Resolves when the answer is saved or has failed; `send` also does what follows on that. */
+  function save(question: string, send: () => Promise<void>): Promise<void> {
     unsaved.delete(question)
+    const isLast = () => queues.get(question) === saving
     const saving = (queues.get(question) ?? Promise.resolve()).then(async () => {
       try {
         await send()
-        return true
       } catch (error) {
-        if (queues.get(question) === saving) unsaved.set(question, send)
+        if (isLast()) unsaved.set(question, send)
         showFailure(error)
-        return false
       }
+      if (isLast()) queues.delete(question)
+      if (!queues.size && !unsaved.size) whenAllSaved()
     })
     queues.set(question, saving)
     return saving
@@ -29,11 +32,5 @@ export function useAnswers() {
   /** Sends again what isn't saved yet. */
   const retry = () => Promise.all([...unsaved].map(([question, send]) => save(question, send)))
 
-  /** Saves an answer together with those before it that couldn't be saved. */
-  async function saveWithOthers(question: string, send: () => Promise<void>): Promise<boolean> {
-    const saves = await Promise.all([save(question, send), retry()])
-    return saves.flat().every(Boolean)
-  }
-
-  return { save, saveWithOthers, retry, unsaved }
+  return { save, retry, unsaved }
 }

@@ -5,28 +5,43 @@ import { useLesson } from '../../lessonRecord'
 import type { QuestionGroupItem } from './types'
 import { useAnswers } from './useAnswers'
 
-/** The answers to a group of questions, and its completion. */
-export function useQuestionGroup<Item extends QuestionGroupItem>(getItem: () => Item) {
+interface GroupRule<Item extends QuestionGroupItem> {
+  /** The question is done, as far as the learner is concerned. */
+  counts: (question: Item['questionList'][number]) => boolean
+  /** Opinions earn no praise. */
+  isPraised?: () => boolean
+}
+
+/** The answers to a group of questions. It is complete when every question counts and the service has all answers. */
+export function useQuestionGroup<Item extends QuestionGroupItem>(
+  getItem: () => Item,
+  { counts, isPraised = () => true }: GroupRule<Item>,
+) {
   const lesson = useLesson()
-  const { save, saveWithOthers, retry, unsaved } = useAnswers()
+  const { save, retry, unsaved } = useAnswers(whenAllSaved)
+  let isSubmitted = false
 
-  const send = (answer: GroupAnswer, onSaved?: () => void) => async () => {
-    await saveGroupAnswer('v1', getItem().qgId, answer)
-    onSaved?.()
-  }
-  /** Resolves with whether the service has the answer. */
-  const saveAnswer = (answer: GroupAnswer, onSaved?: () => void) =>
-    save(answer.oneQuestionId, send(answer, onSaved))
-  /** The last answer takes those along that couldn't be saved before. */
-  const submitAnswer = (answer: GroupAnswer) => saveWithOthers(answer.oneQuestionId, send(answer))
+  const isDone = () => getItem().questionList.every(counts)
 
-  /** Completes the group if all its questions count; opinions earn no praise. */
-  function checkFinish(counts: (question: Item['questionList'][number]) => boolean, isPraised = true): void {
+  function whenAllSaved() {
+    if (isSubmitted) toast(t('app.alldoneGreatjob'), 'success')
+    isSubmitted = false
     const item = getItem()
-    if (item.isUnitFinish === 1 || !item.questionList.every(counts)) return
-    if (isPraised) toast(t('app.welldoneKeepitup'), 'success')
+    if (item.isUnitFinish === 1 || !isDone()) return
+    if (isPraised()) toast(t('app.welldoneKeepitup'), 'success')
     lesson.completeItem(item)
   }
 
-  return { save, saveAnswer, submitAnswer, retry, unsaved, checkFinish }
+  const saveAnswer = (answer: GroupAnswer, onSaved?: () => void) =>
+    save(answer.oneQuestionId, async () => {
+      await saveGroupAnswer('v1', getItem().qgId, answer)
+      onSaved?.()
+    })
+  /** The last answer takes those along that couldn't be saved before. */
+  function submitAnswer(answer: GroupAnswer, onSaved?: () => void) {
+    isSubmitted = true
+    return Promise.all([saveAnswer(answer, onSaved), retry()])
+  }
+
+  return { save, saveAnswer, submitAnswer, retry, unsaved, isDone }
 }
