@@ -43,6 +43,20 @@ test('a reflection comes back from its draft, and its answer becomes an action',
   await expect(page.getByRole('dialog', { name: '行动计划历史' })).toContainText('他迟到了三次')
 })
 
+test('a reflection that is answered on its own page is done in the lesson', async ({ app, page }) => {
+  await app.open(lessonAt('unit-last-feedback'), { signedInAs: lin })
+  const question = card(page, '最近一次没说出口的反馈是什么？')
+  await expect(question.getByText('待完成')).toBeVisible()
+  await question.getByRole('button', { name: /人分享了想法|看看大家想法/ }).tap()
+  await expect(page).toHaveURL(/coursetopics/)
+  await page.getByRole('textbox').fill('他迟到了三次')
+  await page.getByRole('button', { name: '提交' }).tap()
+  await expect(page.getByRole('article').filter({ hasText: '他迟到了三次' })).toBeVisible()
+  await page.goBack()
+  await expect(question.getByText('已完成')).toBeVisible()
+  await expect(question.getByRole('button', { name: '再次发言' })).toBeVisible()
+})
+
 test('without a topic no action is offered', async ({ app, page, service }) => {
   const lesson = service.data.lessons.find(({ lessonCode }) => lessonCode === 'lesson-blocks')!
   Object.assign(lesson, { topic: {} })

@@ -1,7 +1,9 @@
+import { ref } from 'vue'
 import { tellAnswer } from '@/components/community/participation'
 import { renewDebate, renewTask } from '@/components/debate/followUp'
 import type { LessonDetail } from '@/components/lesson/types'
 import type { CreatedPost } from '@/components/post/api'
+import { useChange } from '@/composables/useChange'
 import * as paths from '@/core/navigation/paths'
 import { pageObject, sendStatement, TYPES, VERBS, type XapiStatement } from '@/core/service/xapi'
 import { useLesson } from '../../lessonRecord'
@@ -36,16 +38,30 @@ function commentedStatement(
 /** What follows an answer to an item of the lesson. Groups keep to themselves what is complete in them. */
 export function useAnswered(item: TopicConversationItem, isInGroup: boolean) {
   const lesson = useLesson()
-  return (created: CreatedPost = {}, comment: string, wasHeld: boolean) => {
+  const hasAnswered = ref(item.isComment === 1)
+
+  function complete() {
+    if (isInGroup) item.isUnitFinish = 1
+    else lesson.completeItem(item)
+  }
+  // The question has a page of its own, too.
+  useChange('answer', ({ themeIds }) => {
+    if (!themeIds.includes(item.themeId)) return
+    hasAnswered.value = true
+    complete()
+  })
+
+  function answered(created: CreatedPost = {}, comment: string, wasHeld: boolean) {
     const { themeId } = item
     tellAnswer(themeId)
     sendStatement(commentedStatement(lesson.lessonDetail!, created, comment))
-    if (isInGroup) item.isUnitFinish = 1
-    else lesson.completeItem(item)
+    complete()
     // Who has answered may vote, also before the theme has come anew.
     if (item.debate) item.debate.isComment = 1
     if (!wasHeld) lesson.reportStay()
     void renewDebate(item, themeId)
     void renewTask(item, themeId, lesson.query, false)
   }
+
+  return { hasAnswered, answered }
 }
