@@ -108,6 +108,21 @@ test('a save that ends late completes its item, also in a group or when the fram
   expect(events.checkFinish).toHaveBeenCalledTimes(2)
 })
 
+test('what was completed on another page is complete in the frame, too, once and for good', async () => {
+  content = { first: [note('plan'), note('essay')] }
+  const { lesson, pause, resume, events } = await openLesson()
+  const [plan] = itemsOf(lesson) as [Note]
+  for (const isUnitFinish of [1, 2, 1]) {
+    pause()
+    content.first = [note('plan', { isUnitFinish }), note('essay')]
+    await lesson.reload(plan)
+    await resume()
+    expect(plan.isUnitFinish).toBe(1)
+  }
+  expect(jobsOf(lesson).map(({ lessonWorkshopId }) => lessonWorkshopId)).toEqual(['plan'])
+  expect(events.checkFinish).toHaveBeenCalledOnce()
+})
+
 test('only a refusal takes away what is on show', async () => {
   content = { first: [note('essay')], second: [] }
   const { lesson, openFrame } = await openLesson()

@@ -178,12 +178,15 @@ export function provideLesson(query: LessonPageQuery, isPreview: boolean, events
     // What the learner has done there meanwhile isn't in the reply.
     if (stateOf() !== state) return renewItems()
     const { sections } = prepareLesson(reply).content
+    const isVisit = [...outdated.values()].includes(true)
     for (const id of outdated.keys()) {
       const item = findItem(openSections(), id)?.item
       const fresh = findItem(sections, id)?.item
-      if (item && fresh) renewItem(item, fresh)
+      if (!item || !fresh) continue
+      // It was completed on another page, or a verdict has come: once, and for good.
+      if (fresh.isUnitFinish === 1) completeItem(item)
+      renewItem(item, { ...fresh, isUnitFinish: item.isUnitFinish })
     }
-    const isVisit = [...outdated.values()].includes(true)
     outdated.clear()
     if (isVisit) events.onOpen(lesson.lessonDetail!, true)
   }
