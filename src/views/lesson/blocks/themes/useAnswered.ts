@@ -1,4 +1,3 @@
-import { ref } from 'vue'
 import { tellAnswer } from '@/components/community/participation'
 import { renewDebate, renewTask } from '@/components/debate/followUp'
 import type { LessonDetail } from '@/components/lesson/types'
@@ -38,8 +37,6 @@ function commentedStatement(
 /** What follows an answer to an item of the lesson. Groups keep to themselves what is complete in them. */
 export function useAnswered(item: TopicConversationItem, isInGroup: boolean) {
   const lesson = useLesson()
-  const hasAnswered = ref(item.isComment === 1)
-
   function complete() {
     if (isInGroup) item.isUnitFinish = 1
     else lesson.completeItem(item)
@@ -47,11 +44,11 @@ export function useAnswered(item: TopicConversationItem, isInGroup: boolean) {
   // The question has a page of its own, too.
   useChange('answer', ({ themeIds }) => {
     if (!themeIds.includes(item.themeId)) return
-    hasAnswered.value = true
+    item.isComment = 1
     complete()
   })
 
-  function answered(created: CreatedPost = {}, comment: string, wasHeld: boolean) {
+  return (created: CreatedPost = {}, comment: string, wasHeld: boolean) => {
     const { themeId } = item
     tellAnswer(themeId)
     sendStatement(commentedStatement(lesson.lessonDetail!, created, comment))
@@ -62,6 +59,4 @@ export function useAnswered(item: TopicConversationItem, isInGroup: boolean) {
     void renewDebate(item, themeId)
     void renewTask(item, themeId, lesson.query, false)
   }
-
-  return { hasAnswered, answered }
 }
