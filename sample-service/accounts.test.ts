@@ -41,6 +41,10 @@ test('a work e-mail address leads a private person into the company with the sam
   })
 })
 
+test('the case of an e-mail address makes no difference', async () => {
+  expect((await signInByCode('Linyi@example.com')).data.userId).toBe(lin.userId)
+})
+
 test('a second address proves a company, too; a company opens to its own people only', async () => {
   const { token, email } = service.signIn(chen)
   const address = 'chenye@partners.example.com'
@@ -72,6 +76,18 @@ test('another company is entered on one phone; there, lists hold what opens', as
   expect(topics.items.filter(({ theme: { type } }: { theme: { type: number } }) => type === 1)).toEqual([])
   const entry = `${ACCOUNT}/jgEnterprise?enterpriseId=${tenant.enterpriseId}`
   expect((await ask(entry, token)).data).toMatchObject({ isType: 1, munityName: '华北区' })
+
+  // What is begun there stands on that company's own campus.
+  const [{ munityId }] = (await ask(`${FUTURE}/campMunityByEnUser`, token)).data
+  await ask(`${FUTURE}/creatTheme`, token, { munityId, themename: '冬天怎么开晨会' })
+  const sees = async (session: string) =>
+    JSON.stringify(await ask('/v2/operation/campus/activityList?limit=99', session)).includes('冬天')
+  expect([await sees(token), await sees(other)]).toEqual([true, false])
+  const post = { oneMagId: munityId, content: '下雪了' }
+  expect((await ask(`${FUTURE}/addDynamic`, token, post)).data).toMatchObject(north)
+  const written = await as(wang)('/v2/c/homepageFuture/getMyDynamic?limit=99')
+  const companies = [north, { enterpriseId: tenant.enterpriseId }]
+  expect(written.items.slice(0, 2)).toMatchObject(companies)
 })
 
 test('a new name is shown everywhere, opens nobody’s account, and is written in the other language only if it changes', async () => {

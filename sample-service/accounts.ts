@@ -3,12 +3,14 @@ import { found } from './call'
 import { personalTenant, registered, type Person } from './data/people'
 import type { SampleService } from './service'
 
-/** Whose phone number or e-mail address it is. */
-export const ownerOf = ({ data }: SampleService, contact: string): Person | undefined =>
-  data.people.find(
-    ({ userId, phone, email }) =>
-      [phone, email].includes(contact) || data.furtherContacts[contact] === userId,
+/** Whose phone number or e-mail address it is, in capitals or not. */
+export function ownerOf({ data }: SampleService, contact: string): Person | undefined {
+  const isIt = (one?: string) => one?.toLowerCase() === contact.toLowerCase()
+  const known = Object.keys(data.furtherContacts).find(isIt) ?? ''
+  return data.people.find(
+    ({ userId, phone, email }) => isIt(phone) || isIt(email) || data.furtherContacts[known] === userId,
   )
+}
 
 const tenantWith = ({ data }: SampleService, id: string) =>
   found(data.tenants.find(({ enterpriseId }) => enterpriseId === id))

@@ -19,7 +19,7 @@
 // Uploaded files need nothing: `areas/storage.ts` signs and takes them, and records hold their addresses.
 export { ResultCode } from '../src/core/service/resultCodes'
 export { fail, found, type Call } from './call'
-export { giverOf, HOME_COMMUNITY } from './data/posts'
+export { giverOf } from './data/posts'
 export { lin, NAMELESS, newcomer, wang, type Person } from './data/people'
 export { everyoneIn, knownIn, personOf, searchOthers, searchPeople } from './everyone'
 export { figuresOf, newPost, showFeed, showPost, withFullAddresses } from './feed'

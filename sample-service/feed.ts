@@ -4,6 +4,7 @@ import type { PageResult } from '../src/core/service/http'
 import { UgcPostType } from '../src/components/post/postKinds'
 import type { UgcRecord } from '../src/components/post/types'
 import type { Call } from './call'
+import { companyWith } from './data/campus'
 import { NAMELESS, type Person } from './data/people'
 import type { StoredPost } from './data/posts'
 import { personOf } from './everyone'
@@ -66,6 +67,25 @@ function showWriter(service: SampleService, call: Call, post: StoredPost): Parti
   }
 }
 
+const PUBLIC = 1
+
+/** What is said in a class or a private plan stays among those who are in it. */
+export function mayRead(
+  { data }: SampleService,
+  viewer: string | undefined,
+  { userId, places }: StoredPost,
+): boolean {
+  const isOutside = (munityId: string, members: (string | undefined)[]) =>
+    places.includes(munityId) && !members.includes(viewer)
+  return (
+    userId === viewer ||
+    (!data.classes.some(({ munityId, userIds }) => isOutside(munityId, userIds)) &&
+      !data.selfPlans.some(
+        (plan) => plan.publicType !== PUBLIC && isOutside(plan.munityId, [plan.userId, ...plan.learners]),
+      ))
+  )
+}
+
 /** With the first replies, and what the viewer did with it. */
 export function showPost(service: SampleService, call: Call, post: StoredPost): UgcRecord {
   const { posts } = service.data
@@ -80,7 +100,7 @@ export function showPost(service: SampleService, call: Call, post: StoredPost): 
   })
   const shown: UgcRecord = {
     ...record,
-    enterpriseId: call.home,
+    enterpriseId: companyWith(...post.places) ?? call.home,
     ...showWriter(service, call, post),
     toUserData: answered ? { displayName: showWriter(service, call, answered).displayName } : undefined,
     essenceMentorDisplayName: featuredBy && personOf(service, featuredBy).displayName,
@@ -140,8 +160,11 @@ export function showFeed(
   // The wall of a topic names the community around it, too.
   const place = call.text('themeId') || call.text('oneMagId') || (call.text('oneId') && ANSWERS)
   const rankOf = ({ pinnedIn }: StoredPost) => (pinnedIn?.includes(place) ? 1 : 2)
+  const viewer = call.visitor?.userId
   const posts = service.data.posts
-    .filter((post) => !post.rootUgcId && isIn(knownTo(service, call.visitor?.userId, post)))
+    .filter(
+      (post) => !post.rootUgcId && mayRead(service, viewer, post) && isIn(knownTo(service, viewer, post)),
+    )
     .sort((a, b) => rankOf(a) - rankOf(b) || newestFirst(a, b))
   if (call.number('sort') === BY_AHA) posts.sort(mostAhaFirst)
   return call.page(posts, (post) => ({ ...showPost(service, call, post), isTop: rankOf(post) }))

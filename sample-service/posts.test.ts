@@ -46,6 +46,36 @@ test('below an anonymous post nobody is named, and no list tells who wrote it', 
   expect((await Promise.all(titles)).map((text) => text.includes('不想再做经理了'))).toEqual([false, true])
 })
 
+test('what is said in a class or a private plan is read by those only who are in it', async () => {
+  const planExtId = await as(lin)('/v2/selfBuild/editSelfPlan', { name: '两个人的计划', selfType: 1 })
+  await as(chen)('/v2/selfBuild/joinSelfPlan', { planExtId })
+  for (const oneMagId of [`munity-${planExtId}`, 'munity-class-1']) {
+    const { ugcId } = await as(lin)(`${FUTURE}/addDynamic`, { oneMagId, content: '只说给你们听' })
+    const reads = async (viewer: Person) => {
+      const home = `/v2/c/homepageFuture/getMyDynamic?enterpriseUserId=${lin.enterpriseUserId}`
+      const lists = [home, `${FUTURE}/ugcList?oneMagId=${oneMagId}`].map((path) => as(viewer)(path))
+      const link = await phoneOf(viewer)(`${FUTURE}/communityUgcDetail?ugcId=${ugcId}`)
+      return [...(await Promise.all(lists)).map((list) => idsOf(list).includes(ugcId)), link.code === 10001]
+    }
+    expect(await reads(chen)).toEqual([true, true, true])
+    expect(await reads(newcomer)).toEqual([false, false, false])
+  }
+})
+
+test('who is blocked can’t comment; a comment on homework says on what', async () => {
+  const dtId = 'task-hand-over'
+  const homework = { dtId, dtqId: 'hand-over-task', answer: '周报交给了小许', isTemp: 2 }
+  await as(zhou)('/v2/user/learning/userDiytaskSave', homework)
+  const { ugcId } = service.data.posts.find((post) => post.userId === zhou.userId && post.oneId === dtId)!
+  const comment = async () =>
+    (await phoneOf(chen)(`${FUTURE}/replayDynamic`, { toDynamicId: ugcId, content: '他怎么说？' })).code
+  expect(await comment()).toBe(10001)
+  const [notice] = (await as(zhou)(`${FUTURE}/munityMsgPro`)).items
+  expect(notice.ugcset).toEqual({ ugcId, shareContent: homework.answer })
+  await as(zhou)('/v2/c/homepage/blockUser', { blockedUserId: chen.userId })
+  expect(await comment()).toBe(ResultCode.NO_ACCESS)
+})
+
 test('who has a new name has it on all that was written, also in messages', async () => {
   const { ugcId } = await as(chen)(`${FUTURE}/addDynamic`, { oneMagId: CAMPUS, content: '今天学到了很多' })
   await as(zhou)(`${FUTURE}/replayDynamic`, { toDynamicId: ugcId, content: '说说看' })

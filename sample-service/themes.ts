@@ -5,6 +5,7 @@ import { ToolbarCode } from '../src/core/service/kinds'
 import { ResultCode } from '../src/core/service/resultCodes'
 import type { VideoThemeItem } from '../src/views/lesson/blocks/themes/types'
 import { found, type Call } from './call'
+import { campusData, companyWith } from './data/campus'
 import type { StoredTheme } from './data/create'
 import { tenant, wang } from './data/people'
 import { sidesOf, standOf, votesLeft } from './debates'
@@ -35,9 +36,11 @@ export function placeInLesson({ data }: SampleService, themeId: string) {
   return undefined
 }
 
+/** The campuses of the company in which somebody is now, the main one first */
+export const campusesOf = ({ home }: Call) =>
+  campusData.campuses.filter(({ enterpriseId }) => enterpriseId === home)
 /** The company to which a topic belongs, by its id */
-export const companyOf = ({ munityId }: StoredTheme) =>
-  munityId === 'munity-north' ? 'enterprise-north' : tenant.enterpriseId
+export const companyOf = ({ munityId }: StoredTheme) => companyWith(munityId) ?? tenant.enterpriseId
 const TOPICS = [1, 5]
 /** Topics are for their own company, debates and teams for all. */
 export const opensTo = ({ home }: Call, row: StoredTheme) =>

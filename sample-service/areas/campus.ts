@@ -1,8 +1,8 @@
 // The Campus screen: communities, banners, feeds and hot topics.
 import type { HotTopic } from '../../src/views/campus/types'
-import { type Call, defineArea, HOME_COMMUNITY, newcomer, positionsOf, showFeed, showPost } from '../area'
+import { type Call, defineArea, newcomer, positionsOf, showFeed, showPost } from '../area'
 import { describeGroup } from '../groups'
-import { countRow, opensTo } from '../themes'
+import { campusesOf, countRow, opensTo } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 const CAMPUS = '/v2/operation/campus'
@@ -15,15 +15,15 @@ export default defineArea((service) => {
     service.data
 
   /** Who has just joined is on the first one only. */
-  const campusesOf = (call: Call) =>
-    call.visitor?.userId === newcomer.userId ? campuses.slice(0, 1) : campuses
+  const openCampuses = (call: Call) =>
+    campusesOf(call).slice(0, call.visitor?.userId === newcomer.userId ? 1 : undefined)
 
   service.get(`${FUTURE}/rootMunityTab`, (call) =>
     campusesOf(call)
       .slice(0, 1)
       .map(({ munityId }) => ({ munityId })),
   )
-  service.get(`${FUTURE}/campMunityByEnUser`, campusesOf)
+  service.get(`${FUTURE}/campMunityByEnUser`, openCampuses)
   service.get(`${FUTURE}/munityDetail`, (call) => {
     const munityId = call.text('munityId')
     // A class is a community, too.
@@ -67,10 +67,11 @@ export default defineArea((service) => {
     })
   }
   service.get(`${CAMPUS}/ugcByAhaRankNew`, (call) => {
+    const [campus] = campusesOf(call)
     const ranked = posts
       .filter(
         ({ rootUgcId, places, ahaUsers }) =>
-          !rootUgcId && places.includes(HOME_COMMUNITY) && ahaUsers?.length,
+          !rootUgcId && campus && places.includes(campus.munityId) && ahaUsers?.length,
       )
       .sort((a, b) => (b.ahaUsers?.length ?? 0) - (a.ahaUsers?.length ?? 0))
     return call.page(ranked, (post) => showPost(service, call, post))

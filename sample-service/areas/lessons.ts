@@ -10,7 +10,6 @@ import {
   defineArea,
   fail,
   found,
-  HOME_COMMUNITY,
   inLang,
   itemWith,
   type Lang,
@@ -33,7 +32,7 @@ import {
   readMark,
 } from '../learning'
 import { jobsOf, showItem } from '../lessonItems'
-import { countRow } from '../themes'
+import { campusesOf, countRow } from '../themes'
 
 const LEARNING = '/v2/user/learning'
 const FUTURE = '/v2/operation/communityFuture'
@@ -212,7 +211,7 @@ export default defineArea((service) => {
 
   service.get(`${FUTURE}/getMunityByResources`, (call) => ({
     activityType: 1,
-    rootMunityId: HOME_COMMUNITY,
+    rootMunityId: campusesOf(call)[0]?.munityId,
     myPositions: positionsOf(call),
   }))
   service.get(`${FUTURE}/lessonThemeList`, (call) =>

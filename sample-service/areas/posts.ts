@@ -21,7 +21,7 @@ import {
 } from '../area'
 import type { StoredPost } from '../data/posts'
 import { sideOf } from '../debates'
-import { ANSWERS, hidesNames } from '../feed'
+import { ANSWERS, hidesNames, mayRead } from '../feed'
 import { noteDone } from '../learning'
 import { subjectOf } from '../subjects'
 
@@ -68,7 +68,7 @@ const READ = 1
 const isThin = (text: string) => /^(.)\1*$/su.test(text)
 
 export default defineArea((service) => {
-  const { posts, follows, ahaLeft, people, planInvitations, selfPlans, likes } = service.data
+  const { posts, follows, blocks, ahaLeft, people, planInvitations, selfPlans, likes } = service.data
   const { courseThemes, debates, hiddenThemes, messages, themes } = service.data
   /** Posts that were refused as thin, by the key that publishes them all the same. */
   const refused = new Map<string, StoredPost>()
@@ -90,9 +90,12 @@ export default defineArea((service) => {
 
   /** What somebody else did with a post, told to its author. */
   function tellAuthor(call: Call, post: StoredPost, type: number): void {
-    const { userId, rootUgcId, ugcId, shareContent } = post
+    const { userId, rootUgcId, ugcId, shareContent, finalResourcesInfo } = post
     if (userId === call.user.userId) return
-    const ugcset = { ugcId: rootUgcId || ugcId, shareContent }
+    // What was handed in as homework stands in its answers.
+    const { diytask, questions } = finalResourcesInfo ?? {}
+    const text = shareContent || diytask?.answer || questions?.[0]?.answer
+    const ugcset = { ugcId: rootUgcId || ugcId, shareContent: text }
     const by = hidesNames(service, post) ? undefined : call.user
     notify(service, userId, Tab.Others, by, { type, ugcset })
   }
@@ -102,9 +105,17 @@ export default defineArea((service) => {
       tellAuthor(call, { ...post, userId }, 145)
   }
 
+  /** One of the two has blocked the other. Below an anonymous post, a refusal would tell whose it is. */
+  function isBlocked(call: Call, post: StoredPost): boolean {
+    const ids = [post.userId, call.user.userId]
+    return !hidesNames(service, post) && blocks.some(({ from, to }) => ids.includes(from) && ids.includes(to))
+  }
+
   function reply(call: Call): void {
     const answered = find(answeredId(call)!)
     const root = answered.rootUgcId ? find(answered.rootUgcId) : answered
+    if (isBlocked(call, answered) || isBlocked(call, root))
+      throw fail(ResultCode.NO_ACCESS, inLang({ zh: '你无法评论对方', en: 'You can’t comment here' }))
     const post = write(call, { type: root.type, rootUgcId: root.ugcId, parentUgcId: answered.ugcId })
     posts.push(post)
     tellAuthor(call, answered, 142)
@@ -183,6 +194,8 @@ export default defineArea((service) => {
   // A post with the whole tree: first the replies to it, and in each of them all that was said below it.
   service.get(`${FUTURE}/communityUgcDetail`, (call) => {
     const root = find(call.text('ugcId'))
+    if (!mayRead(service, call.user.userId, root))
+      throw fail(ResultCode.NO_ACCESS, inLang({ zh: '没有权限', en: 'No access' }))
     const all = posts.filter(({ rootUgcId }) => rootUgcId === root.ugcId)
     const isLike = (ugcId: string) =>
       likes.some((one) => one.ugcId === ugcId && one.userId === call.user.userId) ? 1 : 2

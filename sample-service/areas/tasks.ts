@@ -17,6 +17,7 @@ import {
   wang,
   withFullAddresses,
 } from '../area'
+import type { Company } from '../data/people'
 import type { StoredAnswer } from '../data/tasks'
 import { finish } from '../awards'
 import { dueOf, itemsOf, pathWith } from '../campPaths'
@@ -67,7 +68,7 @@ export default defineArea((service) => {
     if (known) taskAnswers.splice(taskAnswers.indexOf(known), 1)
     taskAnswers.push(saved)
     if (isTemp !== SUBMITTED) return
-    publish(saved)
+    publish(saved, call.company)
     if (isCheck !== 1) finish(service, userId, taskId)
     else setTimeout(() => taskAnswers.includes(saved) && stateOf(saved, isCheck), GRADING_MS + 1).unref()
   }
@@ -127,7 +128,7 @@ export default defineArea((service) => {
     }
   }
   /** Assignments are read in the camp's community, answers to a tool task below the task. */
-  function publish(answer: StoredAnswer): void {
+  function publish(answer: StoredAnswer, company?: Company): void {
     const { userId, taskId, dtqId, upTime: addTime } = answer
     const finalResourcesInfo = resourcesOf(answer)
     const known = posts.find((post) => post.userId === userId && post.oneId === taskId && !post.rootUgcId)
@@ -135,11 +136,11 @@ export default defineArea((service) => {
     const [type, place] = dtqId
       ? [UgcPostType.Homework, campWith(taskId).camp?.munityId]
       : [UgcPostType.ToolTaskAnswer, taskId]
-    const author = people.find((one) => one.userId === userId)!
+    const { enterpriseName } = company ?? people.find((one) => one.userId === userId)!
     const details = { type, oneId: taskId, places: place ? [place] : [], addTime, finalResourcesInfo }
-    posts.push(newPost(service, author, details))
+    posts.push(newPost(service, { userId, enterpriseName }, details))
   }
-  taskAnswers.forEach(publish)
+  taskAnswers.forEach((answer) => publish(answer))
 
   service.get(`${LEARNING}/getToolTaskDetail`, (call): ToolTask => {
     const ttId = call.text('ttId')

@@ -8,7 +8,6 @@ import {
   defineArea,
   fail,
   found,
-  HOME_COMMUNITY,
   inLang,
   newId,
   newPost,
@@ -18,6 +17,7 @@ import {
   textIn,
 } from '../area'
 import { tenant } from '../data/people'
+import { campusesOf } from '../themes'
 
 const FUTURE = '/v2/operation/communityFuture'
 const SEMINAR = '/v2/operation/seminar'
@@ -103,7 +103,7 @@ export default defineArea((service) => {
   }
   service.post(`${FUTURE}/themeUgcSave`, (call) => {
     ownTeam(call)
-    publish(call, UgcPostType.TeamInvitation, HOME_COMMUNITY)
+    publish(call, UgcPostType.TeamInvitation, found(campusesOf(call)[0]).munityId)
   })
   service.get(`${FUTURE}/getTeamInvitePic`, (call) => {
     const invitation = inLang({ zh: '邀请你加入', en: 'Come and join us' })

@@ -1,7 +1,7 @@
 // Going over to another company: an identity that is there, or one that a work e-mail address proves.
 import { enter, holderOf, join } from '../accounts'
 import { type Call, checkCode, defineArea, fail, found, inLang, ResultCode } from '../area'
-import { personalTenant, tenant } from '../data/people'
+import { personalTenant } from '../data/people'
 
 const TENANT_CODE = 10
 const HAS_IDENTITY = 1
@@ -14,9 +14,10 @@ export default defineArea((service) => {
     found(tenants.find(({ enterpriseId }) => enterpriseId === call.text('enterpriseId')))
   const namesOf = (call: Call) => ({
     enterpriseName: tenantOf(call).enterpriseName,
-    // Where they would come back to: only the first company has a campus.
+    // Where they would come back to: people without a company have no campus.
     munityName:
-      call.company.enterpriseId === tenant.enterpriseId ? campuses[0]!.showName : call.company.enterpriseName,
+      campuses.find(({ enterpriseId }) => enterpriseId === call.company.enterpriseId)?.showName ??
+      call.company.enterpriseName,
   })
 
   service.get('/v2/user/account/jgEnterprise', (call) => {

@@ -2,12 +2,29 @@
 import type { Company } from '../../src/components/dialogs/companies'
 import type { CampusBanner, CampusName } from '../../src/views/campus/types'
 import { cover, inLang } from '../values'
+import { tenant } from './people'
 import { HOME_COMMUNITY, SOUTH_COMMUNITY } from './posts'
 
-const campuses: CampusName[] = [
-  { munityId: HOME_COMMUNITY, showName: inLang({ zh: '华东校园', en: 'East campus' }) },
-  { munityId: SOUTH_COMMUNITY, showName: inLang({ zh: '华南校园', en: 'South campus' }) },
+const { enterpriseId } = tenant
+/** With the company to which each belongs */
+const campuses: (CampusName & { enterpriseId: string })[] = [
+  { enterpriseId, munityId: HOME_COMMUNITY, showName: inLang({ zh: '华东校园', en: 'East campus' }) },
+  { enterpriseId, munityId: SOUTH_COMMUNITY, showName: inLang({ zh: '华南校园', en: 'South campus' }) },
+  {
+    enterpriseId: 'enterprise-north',
+    munityId: 'munity-north',
+    showName: inLang({ zh: '华北区', en: 'North China' }),
+  },
+  {
+    enterpriseId: 'enterprise-partners',
+    munityId: 'munity-partners',
+    showName: inLang({ zh: '伙伴学院', en: 'Partner Academy' }),
+  },
 ]
+
+/** The company on whose campus something stands, by the ids of its places */
+export const companyWith = (...places: string[]) =>
+  campuses.find(({ munityId }) => places.includes(munityId))?.enterpriseId
 
 const companies: Company[] = [
   { companyId: 'company-shanghai', name: inLang({ zh: '澜屿上海', en: 'Lanyu Shanghai' }) },
