@@ -10,7 +10,7 @@ import { caseGroupOf } from './groups'
 import { lessonRate } from './learning'
 import { membersOf } from './letIn'
 import type { SampleService } from './service'
-import { inLang } from './values'
+import { inLang, now } from './values'
 
 const BEGUN = 50
 const YES = 1
@@ -44,6 +44,7 @@ export function showPathItem(
       ...item.teaching,
       showTime: isRequired(item) ? dueOf(service, path) : undefined,
     },
+    themeStatus: item.startTime && item.startTime > now() ? item.themeStatus : undefined,
     isPass: !lock && isItemNext(service, call, item) ? YES : undefined,
     customNote: lock ?? inLang({ zh: '完成上一项后开放', en: 'Opens after the item above' }),
     ultraRate,

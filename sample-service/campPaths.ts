@@ -20,13 +20,13 @@ export const isRequired = ({ tags }: StoredItem) =>
   !!tags?.some(({ teachingTagId }) => teachingTagId === compulsory.teachingTagId)
 
 export const isLate = ({ endTime }: StoredPath) => !!endTime && endTime < now()
+export const isLocked = ({ unlockTime }: StoredPath) => !!unlockTime && unlockTime > now()
 /** The last day to make up for what is late */
-export const makeUpDay = () => day(4, '23:59')
+export const makeUpDay = ({ endTime }: StoredPath) => endTime && day(7, '23:59', endTime)
 /** By when the things on a path are to be done. */
 export const dueOf = ({ data }: SampleService, path: StoredPath): string =>
-  isLate(path)
-    ? makeUpDay()
-    : (path.endTime ?? data.camps.find(({ activityId }) => activityId === path.activityId)!.endTime)
+  (isLate(path) ? makeUpDay(path) : path.endTime) ??
+  data.camps.find(({ activityId }) => activityId === path.activityId)!.endTime
 
 export const countDone = (service: SampleService, userId: string, items: StoredItem[]) =>
   items.filter(({ itemId }) => hasDone(service, userId, itemId)).length

@@ -1,6 +1,6 @@
 // What earns points in a camp: things done on its path, Aha for what was written there, and leading others.
 import type { PointRecord } from '../src/views/camps/progress/types'
-import { itemsOf, pathsOf } from './campPaths'
+import { isLocked, itemsOf, pathsOf } from './campPaths'
 import { POINTS } from './data/campProgress'
 import type { StoredCamp } from './data/camps'
 import { doneBy } from './done'
@@ -29,7 +29,7 @@ function postsIn(service: SampleService, { activityId, munityId }: StoredCamp, a
 /** The latest first. */
 export function pointsOf(service: SampleService, camp: StoredCamp, userId: string): Points[] {
   // What is still locked earns nothing, whatever they know from elsewhere.
-  const paths = pathsOf(service, camp.activityId).filter(({ unlockTime }) => !unlockTime)
+  const paths = pathsOf(service, camp.activityId).filter((path) => !isLocked(path))
   const items = new Map(itemsOf(paths).map((item) => [item.itemId, item]))
   const done = doneBy(service, userId).flatMap(({ id, addTime }): Points[] => {
     const item = items.get(id)

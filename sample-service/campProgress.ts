@@ -1,6 +1,6 @@
 // How far somebody is in a camp: what each path still asks for.
 import type { ConfigItem, FinishLesson, PathFinishInfo, Unfinished } from '../src/views/camps/progress/types'
-import { countDone, isLate, isRequired, itemsOf, makeUpDay, pathsOf } from './campPaths'
+import { countDone, isLate, isLocked, isRequired, itemsOf, makeUpDay, pathsOf } from './campPaths'
 import type { StoredPath } from './data/campPaths'
 import { CALLS, GROUP_TALKS, TOPICS, type StoredCriterion } from './data/campProgress'
 import type { StoredItem } from './data/pathItems'
@@ -35,7 +35,7 @@ function itemsFor(
 
 /** On a path that is still locked nobody has done anything, whatever they know from elsewhere. */
 const isDoneOn = (service: SampleService, userId: string, path: StoredPath, { itemId }: StoredItem) =>
-  !path.unlockTime && hasDone(service, userId, itemId)
+  !isLocked(path) && hasDone(service, userId, itemId)
 
 /** The sets of topics that a path asks for, with what is left to choose from. */
 function studiesOf(service: SampleService, userId: string, { planPathId }: StoredPath): FinishLesson[] {
@@ -116,7 +116,7 @@ export function progressOf(
       pathFinishStatus: isMet ? GRADUATED : isLate(path) ? MAKING_UP : 1,
       configStartTime: path.startTime,
       configEndTime: path.endTime,
-      delayTime: makeUpDay(),
+      delayTime: makeUpDay(path),
       detailedIsOpen: YES,
       configItems,
       ...missingOn(service, userId, path),

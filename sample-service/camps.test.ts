@@ -121,6 +121,26 @@ test('a camp is offered to those only who haven’t signed up, and reminds only 
   expect(await limit(lin, 'camp-dialogue')).toBeUndefined()
 })
 
+test('a sign-up that has ended is over, and who hasn’t applied isn’t being looked at', async () => {
+  const status = async (person: Person, camp: string) =>
+    (await as(person)(`${COMMUNITY}/activityDetail?activityId=camp-${camp}`)).registrationStatus
+  expect([await status(newcomer, 'writing'), await status(lin, 'writing')]).toEqual([3, 6])
+  expect([await status(newcomer, 'reading'), await status(lin, 'reading')]).toEqual([3, 4])
+})
+
+test('weeks and debates open when their time comes, and a missed week keeps its last day', async () => {
+  const look = async () => {
+    const { path } = await as(lin)(`${LEARNING}/getPlanBase?planCode=plan-managers`)
+    const { pathInfo } = await as(lin)(`${LEARNING}/getPlanMain?planPathId=path-week-1`)
+    const debate = pathInfo.content[1].content.at(-1)
+    return { lastDay: path[0].endTime, isLocked: path[3].isLock === 1, isWaiting: debate.themeStatus === 2 }
+  }
+  const before = await look()
+  expect(before).toMatchObject({ isLocked: true, isWaiting: true })
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 12 * 24 * 60 * 60_000 })
+  expect(await look()).toEqual({ lastDay: before.lastDay, isLocked: false, isWaiting: false })
+})
+
 test('only members read what a camp announces', async () => {
   const read = async (person: Person) =>
     (await as(person)('/v2/operation/communityAnnounce/announceList?oneMagId=munity-camp-reading')).count

@@ -23,9 +23,9 @@ export const toJson = (lang: Lang, value: unknown) =>
 
 const TIME_FORMAT = 'YYYY-MM-DD HH:mm:ss'
 
-/** A time as the service writes it, so many days from today: `day(-1, '09:30')` is yesterday morning. */
-export function day(offset: number, time = '09:00'): string {
-  return `${dayjs().add(offset, 'day').format('YYYY-MM-DD')} ${time}:00`
+/** A time as the service writes it, so many days from today or another day: `day(-1, '09:30')` is yesterday morning. */
+export function day(offset: number, time = '09:00', from?: string): string {
+  return `${dayjs(from).add(offset, 'day').format('YYYY-MM-DD')} ${time}:00`
 }
 
 export const now = () => dayjs().format(TIME_FORMAT)

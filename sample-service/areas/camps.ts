@@ -30,7 +30,7 @@ import type { StoredModule } from '../data/pathItems'
 import { showPathItem } from '../campItems'
 import { countLessons } from '../learning'
 import { letIn, membersOf } from '../letIn'
-import { countDone, dueOf, isModuleOpen, itemsOf, pathsOf } from '../campPaths'
+import { countDone, dueOf, isLocked, isModuleOpen, itemsOf, pathsOf } from '../campPaths'
 
 const CAMPUS = '/v2/operation/campus'
 const COMMUNITY = '/v2/operation/community'
@@ -45,7 +45,9 @@ const NOT_STARTED = 2
 const ENDED = 3
 const ENROLLING = 4
 const OPEN = 1
+const SIGN_UP_ENDED = 3
 const UNDER_REVIEW = 4
+const CLOSED_TO_MEMBERS = 6
 const CAMP = 2
 /** How an application stands. */
 const PENDING = 2
@@ -100,6 +102,9 @@ export default defineArea((service) => {
       }),
   )
 
+  /** That members find it closed is nothing to the others: to them, only the sign-up has ended. */
+  const statusForOthers = ({ registrationStatus }: StoredCamp) =>
+    registrationStatus === CLOSED_TO_MEMBERS ? SIGN_UP_ENDED : registrationStatus
   /** That others can still sign up is nothing to them. */
   const statusForMembers = ({ registrationStatus }: StoredCamp) =>
     registrationStatus === OPEN ? undefined : registrationStatus
@@ -113,7 +118,7 @@ export default defineArea((service) => {
       isJoin: own && !isWaiting ? YES : NO,
       isUserConvention: own?.hasSigned ? YES : NO,
       objective: own?.objective,
-      registrationStatus: isWaiting ? UNDER_REVIEW : own ? statusForMembers(camp) : camp.registrationStatus,
+      registrationStatus: isWaiting ? UNDER_REVIEW : own ? statusForMembers(camp) : statusForOthers(camp),
       myPositions: positionsOf(call),
     }
   })
@@ -201,8 +206,8 @@ export default defineArea((service) => {
         name: path.name,
         endTime: path.endTime && dueOf(service, path),
         unitCount: itemsOf([path]).length,
-        userFinishCount: path.unlockTime ? 0 : countDone(service, userId, itemsOf([path])),
-        isLock: path.unlockTime ? YES : NO,
+        userFinishCount: isLocked(path) ? 0 : countDone(service, userId, itemsOf([path])),
+        isLock: isLocked(path) ? YES : NO,
       })),
     }
   })
@@ -219,7 +224,7 @@ export default defineArea((service) => {
       pathInfo: {
         planPathId: path.planPathId,
         planExtId: camp.plan?.planCode,
-        isLock: path.unlockTime ? YES : NO,
+        isLock: isLocked(path) ? YES : NO,
         unlockTime: path.unlockTime,
         content: path.modules.map((part, i) => ({
           planPathId: `${path.planPathId}-${i}`,

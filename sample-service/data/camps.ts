@@ -134,7 +134,7 @@ const camps: StoredCamp[] = [
     },
     { zh: '每周一本，读完就聊。', en: 'One book a week, and a talk about it.' },
     [-2, 28],
-    { tabSort: 0, showPageJd: 3, isSign: 1, registrationStatus: 4 },
+    { tabSort: 0, showPageJd: 3, isSign: 1 },
   ),
   camp(
     'writing',
