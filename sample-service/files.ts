@@ -1,3 +1,6 @@
+/** Where the storage host keeps a file, whatever signs its name holds. */
+export const storedAt = (key: string) => `/storage/${key.split('/').map(encodeURIComponent).join('/')}`
+
 /** The file, or the part of it that a player asks for. */
 export function sendFile(file: File, range: string | null): Response {
   const headers = new Headers({

@@ -71,17 +71,20 @@ export function noteOpened({ data }: SampleService, { visitor }: Call, lessonCod
   const { userId } = visitor
   const known = data.openedLessons.findIndex((one) => one.userId === userId && one.lessonCode === lessonCode)
   if (known >= 0) data.openedLessons.splice(known, 1)
-  data.openedLessons.unshift({ userId, lessonCode })
+  data.openedLessons.unshift({ userId, lessonCode, addTime: now() })
+  data.answeredNow[userId] = []
 }
 
 export const hasFinished = (service: SampleService, { visitor }: Call, lessonCode: string) =>
   hasDone(service, visitor?.userId, lessonCode)
 
+const finishedBy = (service: SampleService, userId: string) =>
+  doneBy(service, userId).filter(({ id }) => findLesson(service, id))
+
 /** The latest first. */
-export function finishedDays(service: SampleService, userId: string) {
+function byDay(lessons: { id: string; addTime: string }[]) {
   const days: { dateString: string; lessons: string[] }[] = []
-  for (const { id, addTime } of doneBy(service, userId)) {
-    if (!findLesson(service, id)) continue
+  for (const { id, addTime } of lessons) {
     const day = days.at(-1)
     if (day?.dateString.slice(0, 10) === addTime.slice(0, 10)) day.lessons.push(id)
     else days.push({ dateString: addTime, lessons: [id] })
@@ -89,16 +92,15 @@ export function finishedDays(service: SampleService, userId: string) {
   return days
 }
 
-/** By day, the latest first: what was opened since the service runs, and what was finished before. */
+export const finishedDays = (service: SampleService, userId: string) => byDay(finishedBy(service, userId))
+
+/** What was opened since the service runs, and what was finished before. */
 export function studiedDays(service: SampleService, userId: string) {
   const opened = service.data.openedLessons
     .filter((one) => one.userId === userId)
-    .map(({ lessonCode }) => lessonCode)
-  const before = finishedDays(service, userId).map(({ dateString, lessons }) => ({
-    dateString,
-    lessons: lessons.filter((code) => !opened.includes(code)),
-  }))
-  return [{ dateString: now(), lessons: opened }, ...before].filter(({ lessons }) => lessons.length)
+    .map(({ lessonCode: id, addTime }) => ({ id, addTime }))
+  const before = finishedBy(service, userId).filter(({ id }) => !opened.some((one) => one.id === id))
+  return byDay([...opened, ...before].sort((a, b) => b.addTime.localeCompare(a.addTime)))
 }
 
 /** What somebody gets for a lesson. */

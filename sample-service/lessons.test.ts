@@ -1,11 +1,12 @@
 // @vitest-environment node
 // Lessons, their exercises and figures, and what Today makes of them.
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { LessonItem } from '../src/components/lesson/types'
 import type { AbilityEntry } from '../src/views/catalogue/types'
 import type { LessonReply } from '../src/views/lesson/api'
 import { chen, lin, newcomer, wang, zhou, type Person } from './data/people'
 import { as, service } from './testing'
+import { day } from './values'
 
 const LEARNING = '/v2/user/learning'
 
@@ -51,6 +52,64 @@ test('what is done in one lesson isn’t done in another with the same exercises
   expect(await answerAll('lesson-feedback')).toBe(1)
   // Who has finished it finds it done.
   expect((await open(chen, 'lesson-feedback')).itemWith('qgId').isUnitFinish).toBe(1)
+})
+
+test('a wrong answer from an earlier visit counts, one of this visit doesn’t', async () => {
+  const isDone = async () => (await open(newcomer, 'lesson-blocks')).itemWith('qgId').isUnitFinish === 1
+  const answer = (question: string, sequence: number) =>
+    as(newcomer)('/v1/user/learning/questionGroupSave?qgId=quiz-steps', {
+      ...{ type: 1711, oneQuestionId: `quiz-steps-${question}`, sequence },
+    })
+  const [wrong, right] = [2, 2]
+  await isDone()
+  await answer('effect', wrong)
+  await answer('silence', right)
+  await answer('end', right)
+  expect(await isDone()).toBe(false)
+  await answer('end', right)
+  expect(await isDone()).toBe(true)
+})
+
+test('an answer to a topic can be the last thing in a lesson', async () => {
+  const lesson = service.data.lessons.find(({ lessonCode }) => lessonCode === 'lesson-blocks')!
+  const themeId = 'unit-last-feedback'
+  const frame = lesson.frames[2].find((one) => JSON.stringify(one).includes(themeId))!
+  const [section] = frame.sections
+  section!.content = section!.content.filter((item) => 'themeId' in item && item.themeId === themeId)
+  lesson.frames = { 1: [frame], 2: [frame] }
+  await open(newcomer, 'lesson-blocks')
+  await as(newcomer)('/v2/operation/communityFuture/themeCommentSave', { themeId, comment: '昨天，对小许。' })
+  const { items } = await as(newcomer)('/v2/user/account/userFinishLessonList')
+  expect(items).toMatchObject([{ items: [{ lessonCode: 'lesson-blocks' }] }])
+})
+
+test('after midnight, what was opened before stands under yesterday', async () => {
+  const history = async () => {
+    const { data } = await (
+      await fetch(`${service.address}/xapi/v1/front/learnHistory?userId=${newcomer.userId}`)
+    ).json()
+    return data.items.map(({ date }: { date: string }) => date.slice(0, 10))
+  }
+  await open(newcomer, 'article-listening')
+  const days = await history()
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 60 * 60_000 })
+  expect(await history()).toEqual(days)
+  await open(newcomer, 'lesson-review')
+  expect(await history()).toEqual([day(0).slice(0, 10), ...days])
+})
+
+test('a file opens by its address, whatever its name', async () => {
+  const name = '第 1 周 #2?.pdf'
+  const ufcId = (await open(newcomer, 'lesson-blocks')).itemWith('ufcId').ufcId
+  await as(newcomer)(`${LEARNING}/userFilesUp`, { ufcId, fileName: name, fileUrl: `user/xu/${name}` })
+  const [file] = (await open(newcomer, 'lesson-blocks')).itemWith('userFileCollects')
+    .userFileCollects as unknown as { fileUrlAddr: string }[]
+  const team = { onecaseId: 'case-handover', themeId: 'team-one-on-ones' }
+  const report = { ...team, taskContent: '…', isTemp: 1, files: [`diytaskAnswer/${name}`] }
+  await as(lin)('/v2/operation/seminar/caseTaskSave', report)
+  const { files } = await as(lin)(`/v2/operation/seminar/oneCaseUserDetail?${new URLSearchParams(team)}`)
+  const paths = [file!.fileUrlAddr, ...files].map((address) => decodeURIComponent(new URL(address).pathname))
+  expect(paths).toEqual([`/storage/user/xu/${name}`, `/storage/diytaskAnswer/${name}`])
 })
 
 test('once feedback on an action plan has come, the lesson leads to it', async () => {

@@ -1,5 +1,6 @@
 // Learning plans that people build: joining, putting in order, settings, discussion.
 import type { Page } from '@playwright/test'
+import { now } from '../sample-service/values'
 import { ResultCode } from '../src/core/service/resultCodes'
 import { expect, lin, test } from './support/fixtures'
 
@@ -226,7 +227,8 @@ const pickerOf = (key: string, selfType: number) =>
 const lists = (page: Page) => page.getByRole('list')
 
 test('the creator fills a plan from recent lessons, saves and the search', async ({ app, page, service }) => {
-  service.data.openedLessons.push({ userId: lin.userId, lessonCode: 'lesson-one-on-one' })
+  const opened = { userId: lin.userId, lessonCode: 'lesson-one-on-one', addTime: now() }
+  service.data.openedLessons.push(opened)
   await app.open(planOf('half-meetings'), { signedInAs: lin })
   await button(page, '添加内容').click()
   await expect(page).toHaveURL(/learningPlanResource\?selfType=1&planExtId=plan-half-meetings$/)

@@ -17,6 +17,7 @@ import {
   type SurveyItem,
 } from '../../src/views/lesson/blocks/questions/types'
 import { type Call, defineArea, found, itemWith, newId, now, ownPart } from '../area'
+import { storedAt } from '../files'
 import { countLessons } from '../learning'
 import { votesOn } from '../lessonItems'
 
@@ -28,28 +29,34 @@ type AnyGroup = QuestionGroupItem<AnyQuestion> & { publicType?: number }
 
 const idOf = ({ radioId, checkboxId, textId }: AnyQuestion) => radioId ?? checkboxId ?? textId
 
-function counts(group: AnyGroup, { userAnswer, options = [] }: AnyQuestion): boolean {
+/** `answeredNow`: the questions that were answered in this visit */
+function counts(group: AnyGroup, question: AnyQuestion, answeredNow: string[]): boolean {
+  const { userAnswer, options = [] } = question
   if (group.toolbarCode === ToolbarCode.ShortGroup) return !!userAnswer?.answer
   const chosen = chosenSequences(userAnswer)
   if (group.publicType !== PublicType.RightAnswers) return chosen.length > 0
   if (group.toolbarCode === ToolbarCode.MultipleChoiceGroup) return isAllRight(chosen, options)
+  // An answer from an earlier visit counts, right or not.
+  if (!answeredNow.includes(idOf(question)!)) return chosen.length > 0
   return options.some((option) => isRight(option) && chosen.includes(option.sequence))
 }
 
 export default defineArea((service) => {
-  const { surveyVotes } = service.data
+  const { answeredNow, surveyVotes } = service.data
 
   function saveGroup(call: Call, answers: GroupAnswer[]): void {
     const group = itemWith<AnyGroup>(service, { qgId: call.text('qgId') })
     const own = ownPart(service, call, group)
+    const answered = (answeredNow[call.user.userId] ??= [])
     const questionList = structuredClone(own.questionList ?? group.questionList)
     for (const { oneQuestionId, sequence, sequences, answer } of answers) {
       const question = found(questionList.find((one) => idOf(one) === oneQuestionId))
       question.userAnswer = { sequence, sequences, answer }
       question.suggest = answer
+      answered.push(oneQuestionId)
     }
     own.questionList = questionList
-    if (questionList.every((question) => counts(group, question))) own.isUnitFinish = YES
+    if (questionList.every((question) => counts(group, question, answered))) own.isUnitFinish = YES
     countLessons(service, call)
   }
   for (const version of ['v1', 'v2'])
@@ -103,7 +110,7 @@ export default defineArea((service) => {
     const item = itemWith<MaterialsItem>(service, { ufcId: call.text('ufcId') })
     const own = ownPart(service, call, item)
     const file = { uufctId: newId(), fileName: call.text('fileName'), addTime: now() }
-    const fileUrlAddr = `${call.origin}/storage/${call.text('fileUrl')}`
+    const fileUrlAddr = call.origin + storedAt(call.text('fileUrl'))
     own.userFileCollects = [...(own.userFileCollects ?? []), { ...file, fileUrlAddr }]
   })
   service.post('/v2/user/learning/userFilesDel', (call) => {

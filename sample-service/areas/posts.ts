@@ -22,7 +22,7 @@ import {
 import type { StoredPost } from '../data/posts'
 import { sideOf } from '../debates'
 import { ANSWERS, hidesNames, mayRead } from '../feed'
-import { noteDone } from '../learning'
+import { countLessons, noteDone } from '../learning'
 import { subjectOf } from '../subjects'
 
 const FUTURE = '/v2/operation/communityFuture'
@@ -134,6 +134,7 @@ export default defineArea((service) => {
     posts.push(post)
     endCalls(call, post)
     noteDone(service, call.user.userId, post.places)
+    countLessons(service, call)
     return showPost(service, call, post)
   }
 

@@ -4,7 +4,7 @@ import { createHmac, randomBytes } from 'node:crypto'
 import sharp from 'sharp'
 import { type Call, defineArea } from '../area'
 import { drawAvatar, drawBadge, drawCard, drawCover, drawIcon, drawMedalCard, drawWings } from '../drawings'
-import { sendFile } from '../files'
+import { sendFile, storedAt } from '../files'
 
 const POLICY_PATHS = [
   '/v2/user/helpFeedback/postFile',
@@ -87,7 +87,7 @@ export default defineArea((service) => {
     files.set(key, file)
     return {
       fileName: key,
-      uploadUrl: `${addressOf(call)}/${key.split('/').map(encodeURIComponent).join('/')}`,
+      uploadUrl: call.origin + storedAt(key),
     }
   })
 

@@ -21,6 +21,7 @@ import type { Company } from '../data/people'
 import type { StoredAnswer } from '../data/tasks'
 import { finish } from '../awards'
 import { dueOf, itemsOf, pathWith } from '../campPaths'
+import { storedAt } from '../files'
 import { GRADING_MS, PASSED } from '../grading'
 
 const LEARNING = '/v2/user/learning'
@@ -101,8 +102,7 @@ export default defineArea((service) => {
       ...{ activityId: path?.activityId, planPathId: path?.planPathId, planExtId: camp?.plan?.planCode },
     })
   }
-  const addresses = (keys: string[]) =>
-    keys.map((key) => `/storage/${key.split('/').map(encodeURIComponent).join('/')}`)
+  const addresses = (keys: string[]) => keys.map(storedAt)
 
   /** Many tasks differ only in what their camp calls them. */
   function nameOnPath(taskId: string): { title?: string } {

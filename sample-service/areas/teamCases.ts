@@ -23,6 +23,7 @@ import {
 import { finish } from '../awards'
 import { dueOf, pathWith } from '../campPaths'
 import type { StoredReport } from '../data/teamCases'
+import { storedAt } from '../files'
 import { GRADING_MS, PASSED } from '../grading'
 import { checkContact } from '../oneTimeCodes'
 
@@ -87,7 +88,7 @@ export default defineArea((service) => {
     return {
       ...report,
       taskContent: report?.taskContent ?? '',
-      files: report?.files.map((key) => `${call.origin}/storage/${key}`),
+      files: report?.files.map((key) => call.origin + storedAt(key)),
       themeName: theme.themename,
       endTime: dueOf(service, found(pathWith(service, onecaseId))),
       isLeader: leader === call.user.userId ? 1 : 2,

@@ -87,5 +87,7 @@ const collected: (CollectedItem & { userId: string })[] = [
 export const ownListsData = {
   collected,
   /** What learners have opened since the service runs. */
-  openedLessons: [] as { userId: string; lessonCode: string }[],
+  openedLessons: [] as { userId: string; lessonCode: string; addTime: string }[],
+  /** The questions that they have answered since they opened a lesson last, by `userId`. */
+  answeredNow: {} as Record<string, string[] | undefined>,
 }
