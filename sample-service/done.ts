@@ -1,4 +1,4 @@
-// What somebody has done. awards.ts notes it.
+// What somebody has done. finish.ts notes it.
 import type { SampleService } from './service'
 
 export const hasDone = ({ data }: SampleService, userId: string | undefined, id: string) =>

@@ -1,7 +1,7 @@
 // What learners have opened and finished.
 import { ToolbarCode } from '../src/core/service/kinds'
 import { isTracked } from '../src/views/lesson/completion'
-import { finish, giveMedal } from './awards'
+import { finish, giveMedal } from './finish'
 import type { Call } from './call'
 import { firstMedal } from './data/awards'
 import { copyFor, type StoredLesson } from './data/lessons'

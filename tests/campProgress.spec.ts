@@ -1,4 +1,4 @@
-import { itemsOf, pathsOf } from '../sample-service/campPaths'
+import { itemsOf, pathsOf } from '../sample-service/camps/paths'
 import { now } from '../sample-service/values'
 import { expect, lin, test, zhou } from './support/fixtures'
 

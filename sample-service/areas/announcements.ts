@@ -12,7 +12,7 @@ import {
   positionsOf,
   ResultCode,
 } from '../area'
-import { membersOf } from '../letIn'
+import { membersOf } from '../camps/members'
 
 const ANNOUNCE = '/v2/operation/communityAnnounce'
 

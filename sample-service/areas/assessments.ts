@@ -3,7 +3,7 @@ import { AttemptStatus } from '../../src/components/assessment/types'
 import type { GroupAnswer } from '../../src/components/lesson/questions'
 import type { AssessmentItem } from '../../src/views/lesson/blocks/practice/types'
 import { type Call, defineArea, found, inLang, itemWith, newId, now, ownPart } from '../area'
-import { finish } from '../awards'
+import { finish } from '../finish'
 import { hasPassed } from '../data/assessments'
 import { countLessons } from '../learning'
 

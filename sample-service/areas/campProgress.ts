@@ -23,12 +23,12 @@ import {
   textIn,
   wang,
 } from '../area'
-import { countDone, itemsOf, pathsOf } from '../campPaths'
-import { pointsOf, scoreOf, type Points } from '../campPoints'
-import { countFor, criteriaOf, hasGraduated, listFor, progressOf } from '../campProgress'
+import { countDone, itemsOf, pathsOf } from '../camps/paths'
+import { pointsOf, scoreOf, type Points } from '../camps/points'
+import { countFor, criteriaOf, hasGraduated, listFor, progressOf } from '../camps/progress'
 import { certificate, GRADUATION, HONOURS } from '../data/awards'
 import type { StoredCamp } from '../data/camps'
-import { membersOf } from '../letIn'
+import { membersOf } from '../camps/members'
 
 const COMMUNITY = '/v2/operation/community'
 const YES = 1

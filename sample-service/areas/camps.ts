@@ -27,10 +27,10 @@ import {
 } from '../area'
 import type { StoredCamp } from '../data/camps'
 import type { StoredModule } from '../data/pathItems'
-import { showPathItem } from '../campItems'
+import { showPathItem } from '../camps/items'
 import { countLessons } from '../learning'
-import { letIn, membersOf } from '../letIn'
-import { countDone, dueOf, isLocked, isModuleOpen, itemsOf, pathsOf } from '../campPaths'
+import { letIn, membersOf } from '../camps/members'
+import { countDone, dueOf, isLocked, isModuleOpen, itemsOf, pathsOf } from '../camps/paths'
 
 const CAMPUS = '/v2/operation/campus'
 const COMMUNITY = '/v2/operation/community'

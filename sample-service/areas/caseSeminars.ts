@@ -1,7 +1,7 @@
 // The case seminars of the camps: the group's minutes, who was there, and who takes leave.
 import { type Call, defineArea, fail, found, ResultCode, withFullAddresses } from '../area'
-import { finish } from '../awards'
-import { dueOf, pathWith } from '../campPaths'
+import { finish } from '../finish'
+import { dueOf, pathWith } from '../camps/paths'
 import { caseGroupOf } from '../groups'
 
 const SEMINAR = '/v2/operation/seminar'

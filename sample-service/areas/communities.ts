@@ -13,9 +13,9 @@ import {
   ResultCode,
   showFeed,
 } from '../area'
-import { scoreOf } from '../campPoints'
+import { scoreOf } from '../camps/points'
 import { describeGroup } from '../groups'
-import { membersOf } from '../letIn'
+import { membersOf } from '../camps/members'
 
 const FUTURE = '/v2/operation/communityFuture'
 const COMMUNITY = '/v2/operation/community'

@@ -16,7 +16,7 @@ import {
   showFeed,
   Tab,
 } from '../area'
-import { pathWith } from '../campPaths'
+import { pathWith } from '../camps/paths'
 import type { StoredTheme } from '../data/create'
 import { companyOf, opensTo, placeInLesson } from '../themes'
 

@@ -3,7 +3,7 @@ import type { Follow } from '../../src/components/people/api'
 import type { BlockedUser, Member } from '../../src/views/profile/lists/api'
 import { type Call, defineArea, everyoneIn, knownIn, searchPeople } from '../area'
 import type { Colleague } from '../data/people'
-import { membersOf as campMembers } from '../letIn'
+import { membersOf as campMembers } from '../camps/members'
 import { participantsIn } from '../themes'
 
 const HOMEPAGE = '/v2/c/homepage'

@@ -20,7 +20,7 @@ import {
   toJson,
 } from '../area'
 import type { StoredLesson } from '../data/lessons'
-import { finish } from '../awards'
+import { finish } from '../finish'
 import {
   countLessons,
   countPosts,

@@ -2,7 +2,7 @@
 // themselves are shell.ts's, which shows unread notices on the first tab of the day.
 import type { JoinApplyRecord, NoticeContext } from '../../src/views/message/types'
 import { type Call, defineArea, fail, found, notify, personOf, ResultCode, Tab } from '../area'
-import { letIn } from '../letIn'
+import { letIn } from '../camps/members'
 import { showMessage } from '../notify'
 
 const FUTURE = '/v2/operation/communityFuture'

@@ -35,7 +35,7 @@ import {
   type StoredSeminar,
   type StoredSubDiscussion,
 } from '../data/seminars'
-import { finish } from '../awards'
+import { finish } from '../finish'
 
 const SEMINAR = '/v2/operation/seminar'
 const USER_SEMINAR = '/v2/operation/userSeminar'

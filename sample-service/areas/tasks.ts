@@ -19,8 +19,8 @@ import {
 } from '../area'
 import type { Company } from '../data/people'
 import type { StoredAnswer } from '../data/tasks'
-import { finish } from '../awards'
-import { dueOf, itemsOf, pathWith } from '../campPaths'
+import { finish } from '../finish'
+import { dueOf, itemsOf, pathWith } from '../camps/paths'
 import { storedAt } from '../files'
 import { GRADING_MS, PASSED } from '../grading'
 

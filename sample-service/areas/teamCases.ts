@@ -20,8 +20,8 @@ import {
   wang,
   withFullAddresses,
 } from '../area'
-import { finish } from '../awards'
-import { dueOf, pathWith } from '../campPaths'
+import { finish } from '../finish'
+import { dueOf, pathWith } from '../camps/paths'
 import type { StoredReport } from '../data/teamCases'
 import { storedAt } from '../files'
 import { GRADING_MS, PASSED } from '../grading'

@@ -2,7 +2,7 @@
 import type { XapiActor, XapiStatement } from '../../src/core/service/xapi'
 import type { LearnHistoryPage } from '../../src/views/home/history/api'
 import { ToolbarCode } from '../../src/core/service/kinds'
-import { finish } from '../awards'
+import { finish } from '../finish'
 import { cover, defineArea } from '../area'
 import { findLesson, studiedDays } from '../learning'
 

@@ -1,12 +1,12 @@
 // What earns points in a camp: things done on its path, Aha for what was written there, and leading others.
-import type { PointRecord } from '../src/views/camps/progress/types'
-import { isLocked, itemsOf, pathsOf } from './campPaths'
-import { POINTS } from './data/campProgress'
-import type { StoredCamp } from './data/camps'
-import { doneBy } from './done'
-import { personOf } from './everyone'
-import type { SampleService } from './service'
-import { inLang } from './values'
+import type { PointRecord } from '../../src/views/camps/progress/types'
+import { isLocked, itemsOf, pathsOf } from './paths'
+import { POINTS } from '../data/campProgress'
+import type { StoredCamp } from '../data/camps'
+import { doneBy } from '../done'
+import { personOf } from '../everyone'
+import type { SampleService } from '../service'
+import { inLang } from '../values'
 
 export interface Points extends PointRecord {
   numValue: number

@@ -1,5 +1,5 @@
-import type { Person } from './data/people'
-import type { SampleService } from './service'
+import type { Person } from '../data/people'
+import type { SampleService } from '../service'
 
 /** Who has only applied isn't one yet. */
 export const membersOf = ({ data }: SampleService, activityId: string) =>

@@ -1,11 +1,11 @@
 // The paths of the camps: what a learner has done there, and what is open.
-import { ToolbarCode } from '../src/core/service/kinds'
-import type { Call } from './call'
-import type { StoredPath } from './data/campPaths'
-import { compulsory, type StoredItem, type StoredModule } from './data/pathItems'
-import { hasDone } from './done'
-import type { SampleService } from './service'
-import { day, now } from './values'
+import { ToolbarCode } from '../../src/core/service/kinds'
+import type { Call } from '../call'
+import type { StoredPath } from '../data/campPaths'
+import { compulsory, type StoredItem, type StoredModule } from '../data/pathItems'
+import { hasDone } from '../done'
+import type { SampleService } from '../service'
+import { day, now } from '../values'
 
 export const pathsOf = ({ data }: SampleService, camp: string) =>
   data.campPaths.filter(({ activityId }) => activityId === camp)

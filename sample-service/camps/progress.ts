@@ -1,12 +1,17 @@
 // How far somebody is in a camp: what each path still asks for.
-import type { ConfigItem, FinishLesson, PathFinishInfo, Unfinished } from '../src/views/camps/progress/types'
-import { countDone, isLate, isLocked, isRequired, itemsOf, makeUpDay, pathsOf } from './campPaths'
-import type { StoredPath } from './data/campPaths'
-import { CALLS, GROUP_TALKS, TOPICS, type StoredCriterion } from './data/campProgress'
-import type { StoredItem } from './data/pathItems'
-import type { StoredCamp } from './data/camps'
-import { hasDone } from './done'
-import type { SampleService } from './service'
+import type {
+  ConfigItem,
+  FinishLesson,
+  PathFinishInfo,
+  Unfinished,
+} from '../../src/views/camps/progress/types'
+import { countDone, isLate, isLocked, isRequired, itemsOf, makeUpDay, pathsOf } from './paths'
+import type { StoredPath } from '../data/campPaths'
+import { CALLS, GROUP_TALKS, TOPICS, type StoredCriterion } from '../data/campProgress'
+import type { StoredItem } from '../data/pathItems'
+import type { StoredCamp } from '../data/camps'
+import { hasDone } from '../done'
+import type { SampleService } from '../service'
 
 const YES = 1
 const NO = 2

@@ -1,16 +1,16 @@
 // What is to be done on the path of a camp, as a learner finds it.
-import { ToolbarCode } from '../src/core/service/kinds'
-import type { PathItem } from '../src/views/camps/types'
-import type { Call } from './call'
-import { dueOf, isItemNext, isRequired } from './campPaths'
-import type { StoredPath } from './data/campPaths'
-import type { StoredItem } from './data/pathItems'
-import { hasDone } from './done'
-import { caseGroupOf } from './groups'
-import { lessonRate } from './learning'
-import { membersOf } from './letIn'
-import type { SampleService } from './service'
-import { inLang, now } from './values'
+import { ToolbarCode } from '../../src/core/service/kinds'
+import type { PathItem } from '../../src/views/camps/types'
+import type { Call } from '../call'
+import { dueOf, isItemNext, isRequired } from './paths'
+import type { StoredPath } from '../data/campPaths'
+import type { StoredItem } from '../data/pathItems'
+import { hasDone } from '../done'
+import { caseGroupOf } from '../groups'
+import { lessonRate } from '../learning'
+import { membersOf } from './members'
+import type { SampleService } from '../service'
+import { inLang, now } from '../values'
 
 const BEGUN = 50
 const YES = 1

@@ -1,10 +1,10 @@
 // What is done is noted here; with the last thing that a camp asks for, its badge is there.
 import type { AwardRecord } from '../src/views/profile/awards/api'
-import { hasGraduated } from './campProgress'
+import { hasGraduated } from './camps/progress'
 import { campMedal } from './data/awards'
 import { wang, type Person } from './data/people'
 import { hasDone } from './done'
-import { membersOf } from './letIn'
+import { membersOf } from './camps/members'
 import { notify, Tab } from './notify'
 import type { SampleService } from './service'
 import { inLang, now } from './values'

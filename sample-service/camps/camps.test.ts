@@ -1,11 +1,11 @@
 // @vitest-environment node
 import { expect, test, vi } from 'vitest'
-import { finish } from './awards'
-import { itemsOf } from './campPaths'
-import { HONOURS } from './data/awards'
-import { chen, lin, newcomer, zhou, type Person } from './data/people'
-import { finishedDays } from './learning'
-import { as, ask, service } from './testing'
+import { finish } from '../finish'
+import { itemsOf } from './paths'
+import { HONOURS } from '../data/awards'
+import { chen, lin, newcomer, zhou, type Person } from '../data/people'
+import { finishedDays } from '../learning'
+import { as, ask, service } from '../testing'
 
 const FUTURE = '/v2/operation/communityFuture'
 const COMMUNITY = '/v2/operation/community'
