@@ -1,6 +1,12 @@
 // Messages over the screen. The UI kit shows one toast at a time; these wrappers see to it that a
 // loading toast always ends and never takes a newer message with it, and that a question always settles.
-import { closeToast, showToast, showLoadingToast, setToastDefaultOptions } from 'vant/es/toast'
+import {
+  closeToast,
+  showToast,
+  showLoadingToast,
+  setToastDefaultOptions,
+  type ToastWrapperInstance,
+} from 'vant/es/toast'
 import 'vant/es/toast/style/index'
 import { onThisScreen, whenScreenIsLeft } from '@/core/navigation/presence'
 import { settleMissingFile } from '@/platform/ownFiles'
@@ -26,28 +32,48 @@ view?.addEventListener('scroll', followView)
 // Above every popup. Words stay whole.
 setToastDefaultOptions({ zIndex: 10000, wordBreak: 'break-word', teleport: heard, ...SILENT_FRAME })
 
-let shown = 0
+/** What blocks the page, by the text under its spinner */
+let loading: { text: string } | undefined
+/** What stands in the spinner's place until it has been read */
+let message: ToastWrapperInstance | undefined
+
+function showSpinner(): void {
+  message = undefined
+  if (loading) showLoadingToast({ message: loading.text, duration: 0, forbidClick: true })
+}
 
 /** What has worked says so with a check. At the top, a message leaves the words in sight that it is about. */
 export function toast(
-  message: string | undefined,
+  text: string | undefined,
   icon?: 'success' | 'fail',
   position: 'middle' | 'top' = 'middle',
 ): void {
-  if (!message) return
-  shown++
-  showToast({ message, type: icon ?? 'text', position })
+  if (!text) return
+  message = showToast({
+    message: text,
+    type: icon ?? 'text',
+    position,
+    forbidClick: !!loading,
+    onClose: showSpinner,
+  })
 }
 
 let endLoading = () => {}
 whenScreenIsLeft(() => endLoading())
 
-/** Blocks taps under a spinner until the returned function is called or the screen is left. */
-export function showLoading(message = ''): () => void {
-  const mine = ++shown
-  showLoadingToast({ message, duration: 0, forbidClick: true })
+/**
+ * Blocks taps under a spinner until the returned function is called or the screen is left. Messages that come meanwhile
+ * are shown, and lift nothing.
+ */
+export function showLoading(text = ''): () => void {
+  const isCovered = !!loading && !!message
+  const mine = (loading = { text })
+  if (!isCovered) showSpinner()
   const close = () => {
-    if (mine === shown) closeToast()
+    if (mine !== loading) return
+    loading = undefined
+    if (message) message.open({ forbidClick: false })
+    else closeToast()
   }
   endLoading = close
   return close
