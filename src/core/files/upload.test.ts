@@ -52,6 +52,16 @@ test.each(['image/heic', 'image/heif', ''])('"%s" is sent as JPEG, the form in o
   expect(closeLoading).toHaveBeenCalledOnce()
 })
 
+test.each<UploadProfile>(['subDiscussionMinutes', 'announcementPicture'])(
+  '%s takes the photos of iPhones',
+  async (profile) => {
+    vi.mocked(convertHeic).mockResolvedValue(file('IMG_1.jpg', 'image/jpeg'))
+    expect(await uploadFile(file('IMG_1.HEIC', 'image/heic'), profile)).toMatchObject({
+      localName: 'IMG_1.jpg',
+    })
+  },
+)
+
 test.each<[string, UploadProfile, RegExp, RegExp]>([
   ['photo.final.jpg', 'planCover', /^\w{32}$/, /^dir\/\w{32}\.final\.jpg$/],
   ['notes', 'lessonMaterial', /^\w{32}$/, /^dir\/\w{32}$/],

@@ -101,7 +101,7 @@ const PROFILES = {
   videoTaskFile: { ...taskFile, checks: attachment(300) },
   documentTaskFile: { ...taskFile, checks: attachment(2) },
   teamCaseFile: { ...taskFile, checks: attachment(10) },
-  subDiscussionMinutes: { ...seminarFile, checks: picture20, compressFrom: 10 * MB },
+  subDiscussionMinutes: { ...seminarFile, checks: picture20, heicFailed, compressFrom: 10 * MB },
   caseGroupMinutes: { ...seminarFile, keepsName: true, checks: [under(10, () => '上传文件不能大于10M')] },
   lessonMaterial: {
     policy: '/v2/user/learning/userFileCollectPost',
@@ -143,6 +143,7 @@ const PROFILES = {
   announcementPicture: {
     ...announcementFile,
     checks: [under(2, () => t('app.image_less_than_2'))],
+    heicFailed,
     isAnnouncement: true,
   },
 } satisfies Record<string, UploadRules>
