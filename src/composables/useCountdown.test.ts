@@ -67,10 +67,13 @@ test('a count that a closed page left behind has run out by the clock', () => {
   expect(show({ key: '_time', resume: true }).count.value).toBe(25)
 })
 
-test('counts on while the phone holds the timers', () => {
+test('counts on while the phone holds the timers, and when its clock is set back', () => {
   const { count, start } = show()
   start()
   vi.setSystemTime(Date.now() + 30_000)
   pass(1)
   expect(count.value).toBe(29)
+  vi.setSystemTime(Date.now() - 3_600_000)
+  pass(10)
+  expect(count.value).toBe(20)
 })

@@ -11,7 +11,7 @@ export function storedCount(key: CountdownKey): number {
   const count = Number(storage.get(key)) || 0
   const writtenAt = Number(storage.get(writingTimeOf(key))) || Date.now()
   const passed = Math.max(Math.round((Date.now() - writtenAt) / 1000), 0)
-  return Math.max(count - passed, 0)
+  return Math.min(Math.max(count - passed, 0), FULL_COUNT)
 }
 
 function storeCount(key: CountdownKey, count: number): void {
@@ -38,13 +38,17 @@ export function useCountdown({ key, resume }: CountdownOptions = {}) {
   function start() {
     if (isCounting.value) return
     const first = (key && storedCount(key)) || FULL_COUNT
-    const startedAt = Date.now()
+    let passedMs = 0
+    let lastTick = Date.now()
     count.value = first
     isCounting.value = true
 
-    // Phones stop timers while another app, such as the one with the code, is in front: the clock counts.
+    // Phones stop timers while another app, such as the one with the code, is in front: the clock counts,
+    // unless somebody sets it back.
     const tick = () => {
-      const left = first - Math.round((Date.now() - startedAt) / 1000)
+      passedMs += Math.max(Date.now() - lastTick, 0)
+      lastTick = Date.now()
+      const left = first - Math.round(passedMs / 1000)
       count.value = Math.max(left, 0)
       // A stored count trails by one second, so the last tick stores 0 and gives the button back.
       if (key) storeCount(key, Math.max(left + 1, 0))
