@@ -12,7 +12,7 @@ import * as paths from './navigation/paths'
 import { appRouter } from './navigation/router'
 import { showLoading } from './page/feedback'
 import { httpPost } from './service/http'
-import { EmptyReplyError } from './service/results'
+import { EmptyReplyError, keepQuiet } from './service/results'
 import { pageObject, sendStatement, TYPES, VERBS } from './service/xapi'
 import { clearSession, getStoredToken, saveLoginInfo, tellShellUser } from './session/session'
 
@@ -51,7 +51,7 @@ function redirectQuery(): string | undefined {
 function mergeSharedVisit(redirect: string | undefined): void {
   const [, query] = decodeSafely(redirect)?.split('?') ?? []
   const { shareVisitId } = parseQueryString(`?${query ?? ''}`)
-  if (shareVisitId) httpPost('/v2/shareFoothold/visitRecord/merge', { shareVisitId }).catch(() => undefined)
+  if (shareVisitId) httpPost('/v2/shareFoothold/visitRecord/merge', { shareVisitId }).catch(keepQuiet)
 }
 
 /** The screen that is opened next starts in a fresh page, and only there, until the returned function is called. */

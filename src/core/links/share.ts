@@ -120,7 +120,7 @@ export function sharePicture(
 /** Reports that the user shared something. `share` does it by itself; who has to pay first reports after that. */
 export function recordShare({ toolbarCode, id, clickId }: Counted): void {
   const click = { toolbarCode, oneExtId: id, shareClickId: clickId }
-  httpPost('/v2/shareFoothold/clickRecord', click).catch(() => undefined)
+  httpPost('/v2/shareFoothold/clickRecord', click).catch(keepQuiet)
 }
 
 /** Copies a link, or the one that some tenants share in its place. */

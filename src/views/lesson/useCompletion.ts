@@ -47,7 +47,7 @@ export function useCompletion(getRecord: () => LessonRecord) {
 
   function lessonCompleteDialog_notsure() {
     isPopupOpen.value = false
-    userFinishLessonRead(getRecord().lessonDetail!.lessonExtId).catch(() => undefined)
+    userFinishLessonRead(getRecord().lessonDetail!.lessonExtId).catch(keepQuiet)
   }
   // An answer may be saved only after the learner has left the lesson; the popup waits there.
   const { isShown } = useKeptView()
