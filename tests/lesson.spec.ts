@@ -40,6 +40,8 @@ test('a lesson opens, folds its sections and leads to each of them', async ({ ap
   await page.getByRole('dialog').getByRole('button', { name: '选对时间和地点' }).tap()
   await expect(page.getByText('越快越好，但别在气头上。')).toBeInViewport()
   await expect(page.getByRole('heading', { name: '选对时间和地点' })).toBeInViewport()
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('button', { name: '选对时间和地点' }).first()).toBeFocused()
 
   await frame(page, '学习').tap()
   await page.getByRole('button', { name: '事实、影响、办法' }).tap()
@@ -86,6 +88,8 @@ test('the progress of a lesson leads to its tasks, and once complete it congratu
   await expect(page.getByText('操作成功')).toBeVisible()
   await page.reload()
   await expect(popup).toContainText('林一')
+  await page.setViewportSize({ width: 812, height: 375 })
+  await expect(popup.getByRole('button')).toBeInViewport({ ratio: 1 })
   await popup.getByRole('button').tap()
   await expect(popup).toBeHidden()
   const seen = { userId: lin.userId, id: 'lesson-one-on-one' }

@@ -73,8 +73,9 @@ test('a video plays in its place when it is asked for, and in another sound trac
   // The player gets ready; the film waits for the tap.
   await expect.poll(asked).toContain('talk')
   expect(service.requestsTo('/media/talk.m3u8')).toEqual([])
-  await button(page, '一次反馈谈话').tap()
+  await button(page, '一次反馈谈话').press('Enter')
   await expect.poll(() => page.evaluate(() => window.videoIsPlaying)).toBe(true)
+  await expect(page.locator(':focus').locator('video')).toBeVisible()
   await button(page, /中文配音/).tap()
   await expect.poll(asked).toContain('talk-dubbed')
 

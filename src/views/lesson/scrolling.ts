@@ -94,6 +94,16 @@ export function useAcrossLine(
   return across
 }
 
+/** Who has chosen a section by keyboard or by ear goes on in it. */
+export async function focusSection(section: HTMLElement | null | undefined): Promise<void> {
+  // The sheet in which it was chosen gives the focus back first.
+  await nextTick()
+  if (!section) return
+  section.tabIndex = -1
+  section.style.outline = 'none'
+  section.focus({ preventScroll: true })
+}
+
 const MIN_TITLE_OFFSET = 22
 const MIN_FOOTER_OFFSET = 250
 
@@ -127,12 +137,11 @@ export async function handleOnScrollToLessonWorkshop(
   await showAnchor(lesson, section, itemAnchor(outer.lessonWorkshopId), itemAnchor(item.lessonWorkshopId))
 }
 
-export async function scrollToSection(lesson: LessonRecord, section: LessonSection): Promise<void> {
-  await showAnchor(lesson, section, sectionAnchor(section.lessonSectionId))
-}
+export const scrollToSection = (lesson: LessonRecord, section: LessonSection) =>
+  showAnchor(lesson, section, sectionAnchor(section.lessonSectionId))
 
 // A page that the view cache hides isn't in the document.
-const findAnchor = (anchor: string) => document.querySelector(`[attr="${CSS.escape(anchor)}"]`)
+const findAnchor = (anchor: string) => document.querySelector<HTMLElement>(`[attr="${CSS.escape(anchor)}"]`)
 
 /** A group draws its items, which have anchors of their own, when it comes near the screen. */
 async function showAnchor(lesson: LessonRecord, section: LessonSection, anchor: string, partAnchor = anchor) {
@@ -141,4 +150,5 @@ async function showAnchor(lesson: LessonRecord, section: LessonSection, anchor: 
   await nextTick()
   const element = findAnchor(anchor)
   if (element) scrollToElement(element, () => findAnchor(partAnchor))
+  return element
 }
