@@ -181,6 +181,13 @@ test('classmates are called to answer by a full hour', async ({ app, page, servi
   await page.getByRole('button', { name: 'RazuVida', exact: true }).click()
   await expect(sheet.getByRole('checkbox', { name: '陈也' })).toBeDisabled()
   await expect(sheet.getByRole('checkbox')).toHaveCount(30)
+  await expect(sheet.getByRole('button', { name: '2026-03-10 15' })).toBeVisible()
+
+  // By then the hour has come.
+  await sheet.getByRole('button', { name: '取消' }).click()
+  await page.clock.setFixedTime('2026-03-10T15:00:00')
+  await page.getByRole('button', { name: 'RazuVida', exact: true }).click()
+  await expect(sheet.getByRole('button', { name: '请选择' })).toBeVisible()
 })
 
 test('an anonymous topic tells nothing of people; one that is gone or under review stays away', async ({
