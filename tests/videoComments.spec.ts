@@ -43,11 +43,16 @@ test('a mentioned topic of another community says why it stays closed', async ({
   await expect(page.getByText('你不在该话题所属的社群，无权查看该话题')).toBeVisible()
 })
 
-test('the iOS shell makes room for the keyboard while a comment is written', async ({ app, page }) => {
+test('the iOS shell makes room for the keyboard while a comment is written, under its player', async ({
+  app,
+  page,
+}) => {
   await app.open(`/nativeVideoInfo?${TALK}`, { signedInAs: lin, shell: 'ios' })
   const calls = () => app.shellCalls.filter(({ method }) => method === 'setKeyboard').map(({ data }) => data)
   await page.getByRole('button', { name: '快来分享你的想法' }).tap()
   await expect.poll(calls).toEqual([{ isNeedUpdate: true }])
+  const top = async () => (await page.getByRole('dialog', { name: '发言' }).boundingBox())!.y
+  await expect.poll(top).toBeCloseTo((375 * 9) / 16, 0)
   await page.getByRole('dialog', { name: '发言' }).getByRole('button', { name: '取消' }).tap()
   await expect.poll(calls).toEqual([{ isNeedUpdate: true }, { isNeedUpdate: false }])
 })
