@@ -31,6 +31,17 @@ test.beforeEach(async ({ page, service }) => {
 test('an answer is typed out, kept, and found again', async ({ app, page, service }) => {
   await app.open('/aiMentor', { signedInAs: newcomer })
   await expect(page.getByText('有什么可以帮你的？')).toBeVisible()
+  // What a screen reader is told while the answer is typed
+  const heard = await page.evaluateHandle(() => {
+    const texts: string[] = []
+    const listener = new MutationObserver((changes) => {
+      for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes]))
+        if (node instanceof HTMLElement && node.parentElement?.ariaLive)
+          texts.push(getComputedStyle(node, '::before').content)
+    })
+    listener.observe(document.body, { childList: true, subtree: true })
+    return texts
+  })
   await say(page, QUESTION)
   await expect(page.getByText(ANSWER_START)).toBeVisible()
   // While it grows, what stands is left alone.
@@ -39,6 +50,7 @@ test('an answer is typed out, kept, and found again', async ({ app, page, servic
   await typeOut(page)
   expect(await firstWords!.evaluate((element) => element.isConnected)).toBe(true)
   await expect(page.getByText(ANSWER_END)).toBeInViewport()
+  expect(await heard.jsonValue()).toEqual([expect.stringMatching(`${ANSWER_START}[^]*${ANSWER_END}`)])
 
   await button(page, '播放语音').click()
   await expect(button(page, '停止播放')).toBeVisible()

@@ -17,6 +17,20 @@ import { FIRST_TAPS_MS, whenIdle } from './idle'
 const heard = document.createElement('div')
 heard.setAttribute('aria-live', 'polite')
 document.body.append(heard)
+
+const HEARD_MS = 2000
+/**
+ * Says to those who hear the page what others see come. It stands in an attribute: as a text, searches would find it
+ * twice.
+ */
+export function announce(text: string): void {
+  const words = document.createElement('p')
+  words.className = 'announced'
+  words.dataset.text = text
+  heard.append(words)
+  setTimeout(() => words.remove(), HEARD_MS)
+}
+
 /** The kit's toasts take themselves for dialogs and hold the keyboard up. */
 const SILENT_FRAME = { role: 'none', tabindex: -1 }
 

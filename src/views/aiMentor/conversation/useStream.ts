@@ -1,6 +1,10 @@
 // A question to the mentor, and its answer as it arrives and is typed out.
+import { getCurrentInstance } from 'vue'
+import { isInCache } from '@/composables/useKeptView'
+import { announce } from '@/core/page/feedback'
 import { t } from '@/i18n'
 import { streamMentorAnswer } from '../api'
+import { toPlain } from '../markdown'
 import type { MentorMessage } from '../types'
 import { createMessage } from './messages'
 import { isRefused, type MentorState } from './state'
@@ -18,6 +22,7 @@ interface Neighbours {
 }
 
 export function useStream(state: MentorState, neighbours: Neighbours) {
+  const view = getCurrentInstance()
   let answer: MentorMessage
   const { pushAiMentorTypingText, finishAiMentorTyping, stopAiMentorTyping } = useTyping((sign) => {
     answer.thinking = false
@@ -47,6 +52,8 @@ export function useStream(state: MentorState, neighbours: Neighbours) {
       if (answer.assessmentReportLoading && !answer.assistantTurnId) neighbours.failAssessmentReport(answer)
       await finishAiMentorTyping()
       Object.assign(answer, { thinking: false, streamReplyComplete: true })
+      // Whole: nobody wants to hear it sign by sign.
+      if (answer.text && !isInCache(view)) announce(toPlain(answer.text))
     } catch {
       handleOnBrokenStream()
     }
