@@ -112,3 +112,51 @@ test('what is written when the session ends stands there again for its writer, a
   await page.getByRole('navigation').getByText('校园').click()
   await expect(await openComposer(page)).toHaveValue(TEXT)
 })
+
+test('the tabs begin anew on another day, and take nothing from who reads or writes', async ({
+  app,
+  page,
+  service,
+}) => {
+  service.data.messages.length = 0
+  const goTo = (tab: string) => page.getByRole('navigation').getByText(tab).click()
+  const wakeAt = async (time: string) => {
+    await page.clock.setSystemTime(time)
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  }
+  const greeting = (words: string) => page.getByRole('heading', { name: words })
+  await page.clock.setSystemTime('2026-03-08T23:50:00')
+  await app.open('/today', { signedInAs: lin })
+  await expect(greeting('晚上好')).toBeVisible()
+  await wakeAt('2026-03-09T00:10:00')
+  await expect(greeting('晚上好')).toBeVisible()
+  await wakeAt('2026-03-09T08:00:00')
+  await expect(greeting('上午好')).toBeVisible()
+  await goTo('校园')
+  const text = await openComposer(page)
+  await text.fill(TEXT)
+  await wakeAt('2026-03-10T08:00:00')
+  await expect(text).toHaveValue(TEXT)
+  await page.goBack()
+  await page.getByRole('button', { name: '不保留' }).click()
+  await page.clock.setSystemTime('2026-03-10T15:00:00')
+  await goTo('今日')
+  await expect(greeting('下午好')).toBeVisible()
+
+  // In the page itself
+  await app.open('/activity?activityId=camp-managers')
+  const write = page.getByRole('textbox', { name: '快来分享你的想法' })
+  await page.getByRole('tab', { name: '社群' }).click()
+  await page.getByRole('button', { name: '快来分享你的想法' }).click()
+  await write.fill(TEXT)
+  await wakeAt('2026-03-11T08:00:00')
+  await expect(write).toBeHidden()
+  await page.getByRole('tab', { name: '社群' }).click()
+  await expect(write).toHaveValue(TEXT)
+  await page.clock.setSystemTime('2026-03-12T00:10:00')
+  await page.evaluate(() => (location.hash = '#/message'))
+  await expect(write).toBeHidden()
+  await page.goBack()
+  await page.getByRole('tab', { name: '社群' }).click()
+  await expect(write).toHaveValue(TEXT)
+})
