@@ -118,6 +118,7 @@ test('the tabs begin anew on another day, and take nothing from who reads or wri
   page,
   service,
 }) => {
+  app.expectError(/ERR_FAILED/)
   service.data.messages.length = 0
   const goTo = (tab: string) => page.getByRole('navigation').getByText(tab).click()
   const wakeAt = async (time: string) => {
@@ -130,8 +131,21 @@ test('the tabs begin anew on another day, and take nothing from who reads or wri
   await expect(greeting('晚上好')).toBeVisible()
   await wakeAt('2026-03-09T00:10:00')
   await expect(greeting('晚上好')).toBeVisible()
-  await wakeAt('2026-03-09T08:00:00')
+  await page.route('/', (route) => route.abort())
+  await wakeAt('2026-03-09T07:00:00')
+  await page.waitForLoadState('networkidle')
+  await expect(greeting('晚上好')).toBeVisible()
+  await page.unroute('/')
+  await page.goto('/#/aiMentor')
+  const mentor = page.getByText('有什么可以帮你的？')
+  const greeted = await mentor.elementHandle()
+  await page.goBack()
   await expect(greeting('上午好')).toBeVisible()
+  // Other screens stay as they were left.
+  await page.goForward()
+  await expect(mentor).toBeVisible()
+  expect(await greeted!.evaluate((element) => element.isConnected)).toBe(true)
+  await page.goBack()
   await goTo('校园')
   const text = await openComposer(page)
   await text.fill(TEXT)

@@ -1,6 +1,7 @@
-import { readonly, ref, watch } from 'vue'
+import { nextTick, readonly, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { keepWritings } from '@/core/session/writing'
+import { isPageInReach } from '@/platform/reload'
 import { screenAt } from './routes'
 
 /** Who comes back sooner goes on with what they were reading. */
@@ -8,6 +9,9 @@ const LONG_SLEEP_MS = 3_600_000
 
 /** Sheets in which somebody may be writing stay open. */
 const FORM = '.van-popup :is(textarea, input, [contenteditable])'
+
+/** The names of the tabs that the view cache keeps */
+const KEPT_TABS = ['Today', 'Campus', 'CampusLive']
 
 const today = () => new Date().toDateString()
 
@@ -18,12 +22,19 @@ const today = () => new Date().toDateString()
 export function useTabDay() {
   const route = useRoute()
   const day = ref(today())
+  const staleTabs = ref<string[]>([])
   let usedAt = Date.now()
 
-  function begin(): void {
-    // Without a network, yesterday's is better than nothing.
-    if (day.value === today() || !screenAt(route.path)?.isTab || !navigator.onLine) return
+  const isDue = () => day.value !== today() && !!screenAt(route.path)?.isTab && !document.querySelector(FORM)
+
+  async function begin(): Promise<void> {
+    // Out of reach of the service, yesterday's is better than nothing.
+    if (!isDue() || !(await isPageInReach()) || !isDue()) return
     keepWritings()
+    // The cache lets go of the old tabs, and of nothing else.
+    staleTabs.value = KEPT_TABS
+    await nextTick()
+    staleTabs.value = []
     day.value = today()
   }
 
@@ -31,16 +42,16 @@ export function useTabDay() {
     () => route.fullPath,
     () => {
       usedAt = Date.now()
-      begin()
+      void begin()
     },
   )
 
   function wake(): void {
     if (document.hidden) usedAt = Date.now()
-    else if (Date.now() - usedAt > LONG_SLEEP_MS && !document.querySelector(FORM)) begin()
+    else if (Date.now() - usedAt > LONG_SLEEP_MS) void begin()
   }
   document.addEventListener('visibilitychange', wake)
   window.addEventListener('online', wake)
 
-  return readonly(day)
+  return { day: readonly(day), staleTabs: readonly(staleTabs) }
 }
