@@ -72,6 +72,8 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
   let kept: KeptWork | undefined
   let isRead = false
   let savedAt = 0
+  /** An earlier text waits in its place, and nobody goes on from it now. */
+  let isTaken = false
   /** Since the app has taken it away: is the screen still there? */
   let isHere: (() => boolean) | undefined
   /** Its writer has been led away: what is kept may be in other hands by now. */
@@ -143,6 +145,7 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     kept = keptWork(toValue(name))
     isHere = undefined
     savedAt = 0
+    isTaken = !goesOn
     record = copyOf(start)
     changes = {}
     if (goesOn) takeUp()
@@ -208,7 +211,7 @@ export function useWriting<Form extends object>(options: WritingOptions<Form>) {
     screen,
     getWriter: () => kept?.writer,
     keep: keepForReturn,
-    isAtRisk: () => !isLasting && !isHere,
+    isAtRisk: () => !isLasting && !isHere && !isTaken,
     resume() {
       if (isLasting || !isHere) return
       isHere = undefined

@@ -39,7 +39,7 @@ export const SHOWN_AT_FIRST = 4
 export function useChoice(planExtId: string, getPlan: () => SelfPlan | undefined) {
   /** By the items of the plan's path */
   const chosen = ref<Candidate[][]>([])
-  const { show } = useWriting({ name: `contents of plan ${planExtId}`, form: chosen })
+  const { show, settle } = useWriting({ name: `contents of plan ${planExtId}`, form: chosen })
   watch(getPlan, (plan) => plan && show(chosenIn(plan)))
 
   const count = computed(() => chosen.value.flat().length)
@@ -68,5 +68,5 @@ export function useChoice(planExtId: string, getPlan: () => SelfPlan | undefined
     )
   }
 
-  return { chosen, count, isChosen, toggle, planPaths }
+  return { chosen, count, isChosen, toggle, planPaths, settle }
 }
