@@ -210,7 +210,10 @@ test('written answers are saved whole, and a group when something is written', a
   await expect(page.getByText('你已提交成功')).toBeVisible()
   await expect(plan.getByText('待完成')).toBeVisible()
   await editors.last().fill('客户没有收到报价')
+  const release = service.hold('/v1/user/learning/questionGroupSaveAll')
   await plan.getByRole('button', { name: '提交' }).tap()
+  await editors.last().fill('客户没有收到报价，也没有问')
+  release()
   await expect(plan.getByText('已完成')).toBeVisible()
 
   await page.reload()
