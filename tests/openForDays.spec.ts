@@ -118,7 +118,6 @@ test('the tabs begin anew on another day, and take nothing from who reads or wri
   page,
   service,
 }) => {
-  app.expectError(/ERR_FAILED/)
   service.data.messages.length = 0
   const goTo = (tab: string) => page.getByRole('navigation').getByText(tab).click()
   const wakeAt = async (time: string) => {
@@ -131,11 +130,10 @@ test('the tabs begin anew on another day, and take nothing from who reads or wri
   await expect(greeting('晚上好')).toBeVisible()
   await wakeAt('2026-03-09T00:10:00')
   await expect(greeting('晚上好')).toBeVisible()
-  await page.route('/', (route) => route.abort())
+  service.reply('/v2/c/system/getMenuList', { code: 503 })
   await wakeAt('2026-03-09T07:00:00')
   await page.waitForLoadState('networkidle')
   await expect(greeting('晚上好')).toBeVisible()
-  await page.unroute('/')
   await page.goto('/#/aiMentor')
   const mentor = page.getByText('有什么可以帮你的？')
   const greeted = await mentor.elementHandle()

@@ -1,7 +1,7 @@
 import { nextTick, readonly, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
-import { keepWritings } from '@/core/session/writing'
-import { isPageInReach } from '@/platform/reload'
+import { httpGet } from '@/core/service/http'
+import { keepScreen } from '@/core/session/writing'
 import { screenAt } from './routes'
 
 /** Who comes back sooner goes on with what they were reading. */
@@ -10,48 +10,57 @@ const LONG_SLEEP_MS = 3_600_000
 /** Sheets in which somebody may be writing stay open. */
 const FORM = '.van-popup :is(textarea, input, [contenteditable])'
 
-/** The names of the tabs that the view cache keeps */
-const KEPT_TABS = ['Today', 'Campus', 'CampusLive']
-
 const today = () => new Date().toDateString()
 
-/**
- * The day that the tabs show: who opens one on another day, or wakes the phone with one, finds it new. What was being
- * written waits there.
- */
-export function useTabDay() {
-  const route = useRoute()
-  const day = ref(today())
-  const staleTabs = ref<string[]>([])
-  let usedAt = Date.now()
-
-  const isDue = () => day.value !== today() && !!screenAt(route.path)?.isTab && !document.querySelector(FORM)
-
-  async function begin(): Promise<void> {
-    // Out of reach of the service, yesterday's is better than nothing.
-    if (!isDue() || !(await isPageInReach()) || !isDue()) return
-    keepWritings()
-    // The cache lets go of the old tabs, and of nothing else.
-    staleTabs.value = KEPT_TABS
-    await nextTick()
-    staleTabs.value = []
-    day.value = today()
-  }
-
-  watch(
-    () => route.fullPath,
-    () => {
-      usedAt = Date.now()
-      void begin()
-    },
+/** Does the service answer, and know the session? Parameters of its own keep this call apart from the menu's. */
+const hasAnswer = () =>
+  httpGet('/v2/c/system/getMenuList', {}, { isSilent: true }).then(
+    () => true,
+    () => false,
   )
 
+/**
+ * Who opens a tab that stands there since another day, or wakes the phone with one, finds it new: `renew` is called
+ * with its address. What was being written waits there.
+ */
+export function useTabDay(renew: (address: string) => void) {
+  const route = useRoute()
+  /** When each screen was drawn, by its address */
+  const days = new Map<string, string>()
+  /** The names of the views that the cache is to let go */
+  const stale = ref<string[]>([])
+  let usedAt = Date.now()
+
+  const isOld = () =>
+    !!screenAt(route.path)?.isTab && days.get(route.fullPath) !== today() && !document.querySelector(FORM)
+
+  async function begin(): Promise<void> {
+    const askedAt = usedAt
+    // Without an answer, yesterday's is better than nothing; and it stays for who has gone on with it meanwhile.
+    if (!isOld() || !(await hasAnswer()) || askedAt !== usedAt || !isOld()) return
+    keepScreen()
+    stale.value = [String(route.matched[0]?.components?.default?.name)]
+    await nextTick()
+    stale.value = []
+    renew(route.fullPath)
+    window.scrollTo(0, 0)
+  }
+
+  const noteUse = () => void (usedAt = Date.now())
+  for (const type of ['pointerdown', 'keydown']) window.addEventListener(type, noteUse, true)
   function wake(): void {
-    if (document.hidden) usedAt = Date.now()
-    else if (Date.now() - usedAt > LONG_SLEEP_MS) void begin()
+    if (!document.hidden && Date.now() - usedAt > LONG_SLEEP_MS) void begin()
   }
   document.addEventListener('visibilitychange', wake)
   window.addEventListener('online', wake)
+  watch(
+    () => route.fullPath,
+    () => {
+      noteUse()
+      void begin()
+    },
+    { flush: 'post' },
+  )
 
-  return { day: readonly(day), staleTabs: readonly(staleTabs) }
+  return { stale: readonly(stale), noteDay: (address: string) => void days.set(address, today()) }
 }
