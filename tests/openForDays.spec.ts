@@ -130,7 +130,7 @@ test('the tabs begin anew on another day, and take nothing from who reads or wri
   await expect(greeting('晚上好')).toBeVisible()
   await wakeAt('2026-03-09T00:10:00')
   await expect(greeting('晚上好')).toBeVisible()
-  service.reply('/v2/c/system/getMenuList', { code: 503 })
+  service.reply('/v2/operation/communityFuture/campMunityByEnUser', { code: 401 })
   await wakeAt('2026-03-09T07:00:00')
   await page.waitForLoadState('networkidle')
   await expect(greeting('晚上好')).toBeVisible()

@@ -1,7 +1,7 @@
 import { nextTick, readonly, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { httpGet } from '@/core/service/http'
-import { keepScreen } from '@/core/session/writing'
+import { keepWritings } from '@/core/session/writing'
 import { screenAt } from './routes'
 
 /** Who comes back sooner goes on with what they were reading. */
@@ -12,9 +12,9 @@ const FORM = '.van-popup :is(textarea, input, [contenteditable])'
 
 const today = () => new Date().toDateString()
 
-/** Does the service answer, and know the session? Parameters of its own keep this call apart from the menu's. */
+/** Does the service answer, and know the session? Parameters of its own keep this call apart from those of the campus. */
 const hasAnswer = () =>
-  httpGet('/v2/c/system/getMenuList', {}, { isSilent: true }).then(
+  httpGet('/v2/operation/communityFuture/campMunityByEnUser', {}, { isSilent: true }).then(
     () => true,
     () => false,
   )
@@ -38,7 +38,8 @@ export function useTabDay(renew: (address: string) => void) {
     const askedAt = usedAt
     // Without an answer, yesterday's is better than nothing; and it stays for who has gone on with it meanwhile.
     if (!isOld() || !(await hasAnswer()) || askedAt !== usedAt || !isOld()) return
-    keepScreen()
+    // Visits to other camps go with the one on show.
+    for (const address of days.keys()) if (address.split('?')[0] === route.path) keepWritings(address)
     stale.value = [String(route.matched[0]?.components?.default?.name)]
     await nextTick()
     stale.value = []
@@ -47,7 +48,8 @@ export function useTabDay(renew: (address: string) => void) {
   }
 
   const noteUse = () => void (usedAt = Date.now())
-  for (const type of ['pointerdown', 'keydown']) window.addEventListener(type, noteUse, true)
+  for (const type of ['pointerdown', 'keydown', 'wheel'])
+    window.addEventListener(type, noteUse, { capture: true, passive: true })
   function wake(): void {
     if (!document.hidden && Date.now() - usedAt > LONG_SLEEP_MS) void begin()
   }
