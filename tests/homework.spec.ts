@@ -92,10 +92,11 @@ test('who is refused a save goes on writing, though the task comes late or not a
   await answer.click()
   await page.keyboard.press('Control+End')
   await page.keyboard.type('他很高兴。')
-  refuseTask()
-  await page.waitForLoadState('networkidle')
-  await expect(answer).toHaveText(/他很高兴。$/)
+  // The next save goes by what the service has now.
   await save.click()
+  expect(service.requestsTo(SAVE)).toHaveLength(1)
+  refuseTask()
+  await expect(answer).toHaveText(/他很高兴。$/)
   await expect(page.getByText('保存草稿成功')).toBeVisible()
 })
 

@@ -59,15 +59,18 @@ export function useTaskAnswer<Form extends object>({
   watch(isOpen, (mayChange) => mayChange || writing.giveUp(), { immediate: true })
 
   const { isBusy, run } = useBusy()
+  /** What a refusal asks for anew. One writes on meanwhile; only the next save waits for it. */
+  let renewal = Promise.resolve()
   /** `send` hands the answer to the service, as a draft or for good; `sent` are its fields, `after` what it has then. */
   const save = (isTemp: number, sent: object, send: () => Promise<unknown>, after = sent) =>
     run(async () => {
+      await renewal
       try {
         await send()
       } catch (error) {
         showFailure(error)
-        // Such as when it was saved on another phone. What is typed stays, and can be saved over that: nobody waits.
-        if (isRefusal(error)) void reload()
+        // Such as when it was saved on another phone. What is typed stays, and can be saved over that.
+        if (isRefusal(error)) renewal = reload()
         return
       }
       writing.settle(sent, after)
