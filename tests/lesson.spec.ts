@@ -89,7 +89,8 @@ test('the progress of a lesson leads to its tasks, and once complete it congratu
   await page.reload()
   await expect(popup).toContainText('林一')
   await page.setViewportSize({ width: 812, height: 375 })
-  await expect(popup.getByRole('button')).toBeInViewport({ ratio: 1 })
+  for (const part of [popup.getByRole('heading'), popup.getByRole('button')])
+    await expect(part).toBeInViewport({ ratio: 1 })
   await popup.getByRole('button').tap()
   await expect(popup).toBeHidden()
   const seen = { userId: lin.userId, id: 'lesson-one-on-one' }
